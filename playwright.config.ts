@@ -1,0 +1,23 @@
+import { defineConfig, devices } from '@playwright/test';
+
+const address = 'http://localhost:4199';
+
+export default defineConfig({
+  testDir: 'tests/browser',
+  fullyParallel: true,
+  forbidOnly: !!process.env.CI,
+  retries: process.env.CI ? 1 : 0,
+  reporter: 'list',
+  use: {
+    ...devices['Pixel 7'],
+    viewport: { width: 390, height: 844 },
+    baseURL: address,
+    locale: 'en-US',
+    trace: 'retain-on-failure',
+    launchOptions: {
+      executablePath: process.env.CHROMIUM || undefined,
+      args: ['--disable-quic', '--disable-background-networking'],
+    },
+  },
+  webServer: { command: 'npx vite preview --port 4199 --strictPort', url: address, reuseExistingServer: !process.env.CI },
+});

@@ -1,0 +1,187 @@
+import type { AppLocalizations } from '../../l10n/app_localizations';
+import { debugLog } from '../../platform/debug_log';
+import { type Container, StateHolder } from '../container';
+import type { SavedPlayerList } from '../database/schema';
+import {
+  type CustomWeights,
+  defaultConfig,
+  fitFibsterCount,
+  fitToPlayers,
+  type GameConfig,
+  type GameMode,
+  type RandomPreset,
+  withAddedCategory,
+  withRemovedCategory,
+} from '../models/game_config';
+import { type GameState, idleState } from '../models/game_state';
+import { activeListIdProvider, activePlayerListProvider } from '../services/active_player_list';
+import { databaseServiceProvider, savedPlayerListsProvider } from '../services/database_service';
+import { GameConfigStorageService } from '../services/game_config_storage_service';
+import type { FibsterHistory } from './fibster_choice';
+import { localizedPlayerName } from './player_names';
+import { toSavedList, withSavedList } from './saved_list';
+import { SavedListMirror } from './saved_list_mirror';
+import { selectableKeys } from './selectable_categories';
+
+/** The half of the game's controller that edits the set-up. Every change is kept at once. */
+export abstract class GameSetupController extends StateHolder<GameState> {
+  /** The stored set-up is there from the start. */
+  readonly loaded = Promise.resolve();
+  protected readonly fibsterHistory: FibsterHistory = new Map();
+  private readonly storage: GameConfigStorageService;
+  private readonly mirror: SavedListMirror;
+  private readonly selectableKeys = selectableKeys(this.atom);
+
+  constructor(container: Container) {
+    const storage = new GameConfigStorageService();
+    const stored = storage.load();
+    super(container, idleState(stored ?? defaultConfig));
+    this.storage = storage;
+    this.mirror = new SavedListMirror(container);
+    queueMicrotask(() => {
+      // The app may have been closed before the last change was in the saved list.
+      if (stored) this.saveToActiveList();
+      // The defaults must not overwrite a saved list.
+      else if (storage.isRead) this.switchToUnsavedGame();
+      container.sub(this.selectableKeys, () => this.dropMissingCategories());
+      this.dropMissingCategories();
+    });
+  }
+
+  setFibsterCount = (fibsterCount: number) => this.change({ fibsterCount });
+  setShowFibsterCount = (showFibsterCount: boolean) => this.change({ showFibsterCount });
+  setPreventFibsterGoingFirst = (preventFibsterGoingFirst: boolean) => this.change({ preventFibsterGoingFirst });
+  setShowCategoryHint = (showCategoryHint: boolean) => this.change({ showCategoryHint });
+  setShowFibsterHint = (showFibsterHint: boolean) => this.change({ showFibsterHint });
+  setShowOtherFibsters = (showOtherFibsters: boolean) => this.change({ showOtherFibsters });
+  setShowFamilyImages = (showFamilyImages: boolean) => this.change({ showFamilyImages });
+  setGameMode = (gameMode: GameMode) => this.change({ gameMode });
+  setCustomRange = (customMinFibsters: number, customMaxFibsters: number) =>
+    this.change({ customMinFibsters, customMaxFibsters, customWeights: undefined });
+  setCustomMinFibsters = (customMinFibsters: number) => this.change({ customMinFibsters });
+  setCustomMaxFibsters = (customMaxFibsters: number) => this.change({ customMaxFibsters });
+  setCustomWeights = (customWeights: CustomWeights | undefined) => this.change({ customWeights });
+  addCategory = (key: string) => this.change(withAddedCategory(this.config, key));
+  removeCategory = (key: string) => this.change(withRemovedCategory(this.config, key));
+
+  setRandomPreset(randomPreset: RandomPreset): void {
+    const { showFibsterCount, fibsterCount, playerNames } = this.config;
+    this.change({
+      randomPreset,
+      showFibsterCount: showFibsterCount && randomPreset !== 'chaos',
+      // the number drawn last may be none or everybody
+      fibsterCount: randomPreset === 'off' ? fitFibsterCount(fibsterCount, playerNames.length) : fibsterCount,
+    });
+  }
+
+  addPlayerName(): void {
+    this.change({ playerNames: [...this.config.playerNames, ''] });
+    this.fibsterHistory.clear();
+  }
+
+  removePlayer(index: number): void {
+    const { playerNames } = this.config;
+    if (!(index in playerNames) || playerNames.length === 1) throw new RangeError(`Cannot remove player ${index}`);
+    this.change(fitToPlayers({ ...this.config, playerNames: playerNames.toSpliced(index, 1) }));
+    this.fibsterHistory.clear();
+  }
+
+  removeLastPlayer(): void {
+    this.removePlayer(this.config.playerNames.length - 1);
+  }
+
+  updatePlayerName(index: number, name: string): void {
+    this.change({ playerNames: this.config.playerNames.with(index, name) });
+  }
+
+  getLocalizedPlayerName(index: number, localizations: AppLocalizations): string {
+    return localizedPlayerName(this.state.config.playerNames[index], index, localizations);
+  }
+
+  /** The saved list that follows every change of the players and the fibster settings. */
+  get activeListId(): number | undefined {
+    return this.container.get(activeListIdProvider);
+  }
+
+  savedPlayerListNameExists(name: string, excludeId?: number): Promise<boolean> {
+    return this.database.savedPlayerListNameExists(name, excludeId);
+  }
+
+  async createSavedPlayerList(name: string): Promise<number> {
+    const id = await this.database.createSavedPlayerList({ name, ...toSavedList(this.config) });
+    this.container.get(activePlayerListProvider).setActiveList(id);
+    this.save();
+    this.container.set(savedPlayerListsProvider);
+    return id;
+  }
+
+  /** Plays with a saved list. Answers its number of fibsters when that had to be changed for its players. */
+  async loadSavedPlayerList({ id }: SavedPlayerList): Promise<number | undefined> {
+    await this.mirror.settled();
+    const list = await this.database.getSavedPlayerListById(id);
+    if (!list) throw new Error('This list is gone');
+    const config = withSavedList(this.config, list);
+    this.container.get(activePlayerListProvider).setActiveList(id);
+    this.change(config);
+    this.fibsterHistory.clear();
+    await this.database.updateSavedPlayerListLastUsed(id);
+    await this.mirror.settled();
+    this.container.set(savedPlayerListsProvider);
+    const isAdjusted = config.randomPreset === 'off' && config.fibsterCount !== list.fibsterCount;
+    return isAdjusted ? config.fibsterCount : undefined;
+  }
+
+  switchToUnsavedGame(): void {
+    this.container.get(activePlayerListProvider).clearActiveList();
+  }
+
+  async renameSavedPlayerList(id: number, name: string): Promise<boolean> {
+    const isRenamed = await this.database.updateSavedPlayerList(id, { name });
+    this.container.set(savedPlayerListsProvider);
+    return isRenamed;
+  }
+
+  async deleteSavedPlayerList(id: number): Promise<boolean> {
+    const isDeleted = await this.database.deleteSavedPlayerList(id);
+    if (this.activeListId === id) this.switchToUnsavedGame();
+    this.container.set(savedPlayerListsProvider);
+    return isDeleted;
+  }
+
+  protected get database() {
+    return this.container.get(databaseServiceProvider);
+  }
+
+  /** A stored set-up that the browser did not let be read is asked for again before anything takes its place. */
+  protected get config(): GameConfig {
+    const stored = this.storage.load();
+    if (stored) this.state = { ...this.state, config: stored };
+    return this.state.config;
+  }
+
+  protected save(): void {
+    this.storage.save(this.state.config);
+    this.saveToActiveList();
+  }
+
+  private change(changes: Partial<GameConfig>): void {
+    this.state = { ...this.state, config: { ...this.config, ...changes } };
+    this.save();
+  }
+
+  private saveToActiveList(): void {
+    this.mirror
+      .save(this.state.config)
+      .catch((failure) => debugLog(() => `Failed to write the saved list in use: ${failure}`));
+  }
+
+  /** Drops selected categories that are gone or cannot be played any more. */
+  private async dropMissingCategories(): Promise<void> {
+    const loading = this.container.get(this.selectableKeys);
+    const keys = await loading.catch(() => undefined);
+    if (!keys || this.container.get(this.selectableKeys) !== loading) return; // another list is on its way
+    const field = this.config.gameMode === 'questions' ? 'questionCategoryKeys' : 'wordCategoryKeys';
+    const kept = this.config[field].filter((key) => keys.includes(key));
+    if (kept.length < this.config[field].length) this.change({ [field]: kept });
+  }
+}

@@ -1,0 +1,41 @@
+import type { AppLocalizations } from '../../l10n/app_localizations';
+import { debugLog } from '../../platform/debug_log';
+import {
+  availableCategoriesProvider,
+  availableWordsForCategoryProvider,
+  familyCategoriesProvider,
+} from '../config/category_providers';
+import { categories as builtInCategories } from '../config/word_categories';
+import { type Container, read } from '../container';
+import { pick, pickUnused } from '../helpers/random';
+import { currentCategoryKeys, type GameConfig } from '../models/game_config';
+import { orBuiltIn, type Round } from './round';
+
+/** Draws a category and a word that has not been played. */
+export async function buildWordRound(
+  container: Container,
+  config: GameConfig,
+  localizations: AppLocalizations,
+  usedWordKeys: Set<string>,
+): Promise<Round> {
+  const categories = await orBuiltIn(read(container, availableCategoriesProvider), builtInCategories, config);
+  const keys = categories.map(({ key }) => key);
+  const familyKeys = container.get(familyCategoriesProvider).map(({ key }) => key);
+  debugLog(() => `availableCategories: ${[...keys, ...familyKeys].join(', ')}`);
+
+  const selected = currentCategoryKeys(config).filter((key) => keys.includes(key) || familyKeys.includes(key));
+  const categoryKeys = selected.length > 0 ? selected : keys;
+  const finalCategory = pick(categoryKeys);
+  const words = await read(container, availableWordsForCategoryProvider(finalCategory));
+  if (words.length === 0) throw new Error(`No words available in chosen category: ${finalCategory}`);
+
+  const word = pickUnused(words, ({ key }) => key, usedWordKeys);
+  usedWordKeys.add(word.key);
+  const state = {
+    finalCategory,
+    secretWord: word.getLocalizedWord(localizations),
+    hintWord: (config.showFibsterHint && word.getLocalizedHint(localizations)) || '',
+    secretWordSvgPath: word.svgPath,
+  };
+  return { state, categoryKeys, secretKey: word.key };
+}

@@ -1,0 +1,33 @@
+import { debugLog } from '../../platform/debug_log';
+
+export const pick = <T>(items: readonly T[]): T => items[Math.floor(Math.random() * items.length)];
+
+/** Draws an item that has not been used; when all have been, every used one is forgotten first. */
+export function pickUnused<T>(items: readonly T[], keyOf: (item: T) => string, usedKeys: Set<string>): T {
+  const unused = items.filter((item) => !usedKeys.has(keyOf(item)));
+  debugLog(() => `unused: ${unused.map(keyOf).join(', ')}`);
+  if (unused.length > 0) return pick(unused);
+  debugLog(() => 'All have been used, resetting tracking');
+  usedKeys.clear();
+  return pick(items);
+}
+
+/** Draws an item; each is as likely as its share of all weights. */
+export function pickWeighted<T>(items: readonly T[], weightOf: (item: T) => number): T {
+  let rest = Math.random() * items.reduce((sum, item) => sum + weightOf(item), 0);
+  const drawn = items.findIndex((item) => {
+    rest -= weightOf(item);
+    return rest < 0;
+  });
+  return items[Math.max(drawn, 0)]; // rounding may leave a rest
+}
+
+/** A copy in which every order is equally likely. */
+export function shuffled<T>(items: readonly T[]): T[] {
+  const copy = [...items];
+  for (let i = copy.length - 1; i > 0; i--) {
+    const j = Math.floor(Math.random() * (i + 1));
+    [copy[i], copy[j]] = [copy[j], copy[i]];
+  }
+  return copy;
+}

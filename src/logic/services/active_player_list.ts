@@ -1,0 +1,50 @@
+import { atom } from 'jotai/vanilla';
+import { debugLog } from '../../platform/debug_log';
+import { getInteger, remove, store } from '../../platform/settings_store';
+import { type Container, containerProvider, StateHolder, stateOf } from '../container';
+import { databaseServiceProvider } from './database_service';
+
+const key = 'active_player_list_id';
+
+/** Remembers, also after a restart, which saved list is in use; undefined for an unsaved game. */
+export class ActivePlayerListNotifier extends StateHolder<number | undefined> {
+  /** Settles once the list of the last run is in use again; until then the state is undefined. Never fails. */
+  readonly restored: Promise<void>;
+  private chosen = false;
+
+  constructor(container: Container) {
+    super(container, undefined);
+    this.restored = this.loadPersistedState();
+  }
+
+  setActiveList(id: number): void {
+    this.chosen = true;
+    this.state = id;
+    store(key, id);
+  }
+
+  clearActiveList(): void {
+    this.chosen = true;
+    this.state = undefined;
+    remove(key);
+  }
+
+  /** What the user has chosen in the meantime wins. */
+  private async loadPersistedState(): Promise<void> {
+    const id = getInteger(key);
+    if (id === undefined) return;
+    try {
+      const list = await this.container.get(databaseServiceProvider).getSavedPlayerListById(id);
+      if (this.chosen) return;
+      if (list) this.state = id;
+      else remove(key);
+    } catch (failure) {
+      debugLog(() => `Failed to load persisted active player list: ${failure}\n${(failure as Error).stack}`);
+    }
+  }
+}
+
+export const activePlayerListProvider = atom((get) => new ActivePlayerListNotifier(get(containerProvider)));
+
+/** The id of the saved list in use. */
+export const activeListIdProvider = stateOf(activePlayerListProvider);

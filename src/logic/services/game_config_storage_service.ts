@@ -1,0 +1,50 @@
+import { debugLog } from '../../platform/debug_log';
+import { readStored, store } from '../../platform/settings_store';
+import type { GameConfig } from '../models/game_config';
+import { fromJson, toJson } from '../models/game_config_json';
+
+const key = 'game_config_v1';
+
+/** Keeps the set-up for the next start of the app. */
+export class GameConfigStorageService {
+  /** Whether the browser has let the stored set-up be read. */
+  isRead = false;
+
+  /** Answers the stored set-up once; nothing when there is none or it makes no sense. */
+  load(): GameConfig | undefined {
+    if (this.isRead) return undefined;
+    try {
+      const text = readStored(key);
+      this.isRead = true;
+      if (text === undefined) return undefined;
+      const config = migrated(JSON.parse(text));
+      if (encoded(config) !== text) this.save(config);
+      return config;
+    } catch (failure) {
+      debugLog(() => `Failed to load the set-up: ${failure}`);
+      return undefined;
+    }
+  }
+
+  save(config: GameConfig): void {
+    store(key, encoded(config));
+  }
+}
+
+const encoded = (config: GameConfig) => JSON.stringify(toJson(config));
+
+/** Reads a set-up as earlier versions may have left it. */
+function migrated(json: { randomPreset?: unknown }): GameConfig {
+  const config = fromJson(json?.randomPreset === 'standard' ? { ...json, randomPreset: 'balanced' } : json);
+  const { categoryKeys, wordCategoryKeys, questionCategoryKeys, randomPreset } = config;
+  const isOldSelection = wordCategoryKeys.length === 0 && questionCategoryKeys.length === 0;
+  return {
+    ...config,
+    ...(isOldSelection && { wordCategoryKeys: categoryKeys, categoryKeys: [] }),
+    // the draw had a switch before it had presets
+    ...(config.useRandomFibsterCount && {
+      useRandomFibsterCount: false,
+      randomPreset: randomPreset === 'off' ? 'balanced' : randomPreset,
+    }),
+  };
+}

@@ -1,0 +1,9 @@
+/** Only a complete web address can be opened. */
+export async function canOpen(address: string): Promise<boolean> {
+  return URL.canParse(address) && /^https?:$/.test(new URL(address).protocol);
+}
+
+/** Opens a page beside the game; the page learns nothing of the game. */
+export async function openPage(address: string): Promise<void> {
+  window.open(address, '_blank', 'noopener,noreferrer');
+}

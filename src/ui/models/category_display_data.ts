@@ -1,0 +1,67 @@
+import { atom } from 'jotai/vanilla';
+import type { AppLocalizations } from '../../l10n/app_localizations';
+import { familyCategoriesProvider } from '../../logic/config/category_providers';
+import {
+  availableQuestionCategoriesV2Provider,
+  categories as builtInQuestionCategories,
+} from '../../logic/config/question_categories_v2';
+import { categories as builtInWordCategories } from '../../logic/config/word_categories';
+import { cached } from '../../logic/container';
+import { gameStateProvider } from '../../logic/controllers/game_controller';
+import { CustomWordCategory, customCategoryKey, isCustomKey } from '../../logic/models/custom_category';
+import type { QuestionCategory } from '../../logic/models/question';
+import type { WordCategory } from '../../logic/models/word_category';
+import { customCategoriesProvider } from '../../logic/services/custom_category_service';
+import { customQuestionCategoriesProvider } from '../../logic/services/custom_question_service';
+import { localizedCategoryLabel, questionCategoryName } from '../category_label';
+
+/** What a tile shows of its category, which is one of words or one of questions. */
+export type CategoryDisplayData = {
+  readonly key: string;
+  readonly wordCategory?: WordCategory;
+  readonly questionCategory?: QuestionCategory;
+  /** How many words or questions can be played. */
+  readonly totalCount: number;
+  readonly isEmpty: boolean;
+  readonly isCustom: boolean;
+};
+
+export function getLocalizedName(localizations: AppLocalizations, category: CategoryDisplayData): string {
+  const { key, wordCategory, questionCategory } = category;
+  if (questionCategory) return questionCategoryName(localizations, questionCategory);
+  return wordCategory instanceof CustomWordCategory ? wordCategory.name : localizedCategoryLabel(localizations, key);
+}
+
+const gameModeProvider = atom((get) => get(gameStateProvider).config.gameMode);
+
+/** Every category of the game mode in use, also what cannot be played yet; the user's own ones last. */
+export const allCategoryDisplayProvider = cached(async (get) => {
+  if (get(gameModeProvider) === 'words')
+    return [...builtInWordCategories, ...(await get(customCategoriesProvider))].map(displayWords);
+  const rows = get(customQuestionCategoriesProvider);
+  const playable = await get(availableQuestionCategoriesV2Provider);
+  const own = (await rows).map(({ id, name }) => {
+    const key = customCategoryKey(id);
+    return playable.find((category) => category.key === key) ?? { key, nameKey: name, groups: [] };
+  });
+  return [...builtInQuestionCategories, ...own].map(displayQuestions);
+});
+
+export const familyCategoryDisplayProvider = atom((get) => get(familyCategoriesProvider).map(displayWords));
+
+const displayWords = (wordCategory: WordCategory): CategoryDisplayData => ({
+  ...display(wordCategory.key, wordCategory.getAvailableWords().length),
+  wordCategory,
+});
+
+const displayQuestions = (questionCategory: QuestionCategory): CategoryDisplayData => ({
+  ...display(questionCategory.key, questionCategory.groups.flatMap((group) => group.questions).length),
+  questionCategory,
+});
+
+const display = (key: string, totalCount: number) => ({
+  key,
+  totalCount,
+  isEmpty: totalCount === 0,
+  isCustom: isCustomKey(key),
+});

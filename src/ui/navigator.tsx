@@ -1,0 +1,195 @@
+import { atom, getDefaultStore, useAtomValue } from 'jotai';
+import { createContext, type ReactNode, use, useEffect, useRef, useState } from 'react';
+import s from './navigator.module.css';
+
+// Everything that covers something else (a screen, a sheet, a dialog, a menu) is one route on one stack,
+// and the browser's history follows that stack, so that the phone's back action closes the topmost.
+
+type Motion = 'page' | 'sideways' | 'upward' | 'overlay';
+
+interface Route {
+  readonly id: number;
+  readonly node: ReactNode;
+  readonly name?: string;
+  readonly motion: Motion;
+  readonly open: boolean; // false while it moves out
+  readonly opener: Element | null;
+  readonly onClose: Set<() => void>;
+  resolve(result: unknown): void;
+}
+
+const routesAtom = atom<readonly Route[]>([]);
+const store = getDefaultStore(); // the stack belongs to the window, like its history
+const routes = () => store.get(routesAtom);
+const setRoutes = (next: readonly Route[]) => store.set(routesAtom, next);
+const openRoutes = () => routes().filter((route) => route.open);
+let lastId = 0;
+
+/** Shows a screen above the others; answers what it was closed with. */
+export function push<T>(
+  node: ReactNode,
+  { name, motion = 'page' as Motion } = {} as { name?: string; motion?: Motion },
+) {
+  const opener = document.activeElement;
+  return new Promise<T | undefined>((resolve) => {
+    const route = { id: ++lastId, node, name, motion, open: true, opener, onClose: new Set<() => void>() };
+    setRoutes([...routes(), { ...route, resolve: resolve as Route['resolve'] }]);
+    syncHistory();
+  });
+}
+
+/** Closes the topmost screen. */
+export const pop = (result?: unknown) => closeFrom(openRoutes().length - 1, result);
+
+export const setupRouteName = '/game-setup';
+
+/** Back to the set-up screen, from wherever a round has led. */
+export const popUntilRouteName = () =>
+  closeFrom(openRoutes().findLastIndex((route) => route.name === setupRouteName) + 1);
+
+function closeFrom(depth: number, result?: unknown) {
+  if (depth < 0) return;
+  const closing = openRoutes().slice(depth);
+  const ids = new Set(closing.map((route) => route.id));
+  setRoutes(routes().map((route) => (ids.has(route.id) ? { ...route, open: false } : route)));
+  closing.forEach((route, i) => {
+    for (const act of route.onClose) act();
+    route.resolve(i === 0 ? result : undefined);
+  });
+  syncHistory();
+}
+
+function drop({ id, motion, opener }: Route) {
+  setRoutes(routes().filter((route) => route.id !== id));
+  if (motion !== 'overlay' && document.activeElement === document.body && opener instanceof HTMLElement) {
+    opener.focus({ preventScroll: true });
+  }
+}
+
+// One entry of the history per open route above the first screen.
+let entry: number = history.state ?? 0;
+let travelling = false;
+
+function syncHistory() {
+  const wanted = openRoutes().length;
+  if (travelling || wanted === entry) return;
+  while (entry < wanted) history.pushState(++entry, '');
+  if (entry > wanted) {
+    travelling = true;
+    history.go(wanted - entry);
+  }
+}
+
+addEventListener('popstate', ({ state }) => {
+  entry = state ?? 0;
+  if (travelling) travelling = false;
+  else if (entry < openRoutes().length) closeFrom(entry);
+  syncHistory();
+});
+syncHistory();
+
+const RouteContext = createContext<Route | undefined>(undefined);
+const LayerContext = createContext<{ element: HTMLElement; covered: boolean }>(null!);
+
+/**
+ * The route that the calling component stands in. After a wait ask `isOpen` before you show or open anything;
+ * `close` closes this very route and what lies above it, never one below.
+ */
+export function useRoute() {
+  const id = use(RouteContext)?.id;
+  const depth = () => openRoutes().findIndex((route) => route.id === id);
+  return {
+    isOpen: () => id === undefined || depth() >= 0,
+    close: (result?: unknown) => closeFrom(depth(), result),
+  };
+}
+
+/** Runs at the moment the route is closed, by whatever means, before anybody who waits for it goes on. */
+export function useOnClose(act: () => void) {
+  const route = use(RouteContext);
+  const latest = useRef(act);
+  latest.current = act;
+  useEffect(() => {
+    const run = () => latest.current();
+    route?.onClose.add(run);
+    return () => void route?.onClose.delete(run);
+  }, [route]);
+}
+
+/**
+ * What ties a dialog, drawer or menu to its route: the props of its `Root` and of its `Portal`.
+ * While a whole screen covers it, it stays open beneath and neither holds the focus nor closes.
+ */
+export function useOverlay() {
+  const route = use(RouteContext)!;
+  const { element, covered } = use(LayerContext);
+  const { close } = useRoute();
+  const root = {
+    open: route.open,
+    modal: !covered,
+    onOpenChange: (open: boolean) => void (open || covered || close()),
+    onOpenChangeComplete: (open: boolean) => void (open || drop(route)),
+  };
+  return { root, portal: { container: element } };
+}
+
+const settled = (element: HTMLElement) =>
+  Promise.allSettled(element.getAnimations().map((animation) => animation.finished));
+
+/** Takes no touch while it comes or goes, nor while another screen covers it. */
+function Screen({ route, covered }: { route: Route; covered: boolean }) {
+  const element = useRef<HTMLDivElement>(null);
+  const [entered, setEntered] = useState(false);
+  useEffect(() => {
+    settled(element.current!).then(() => setEntered(true));
+  }, []);
+  useEffect(() => {
+    if (entered && !element.current!.contains(document.activeElement)) element.current!.focus({ preventScroll: true });
+  }, [entered]);
+  useEffect(() => {
+    if (!route.open) settled(element.current!).then(() => drop(route));
+  }, [route]);
+  return (
+    <div
+      ref={element}
+      tabIndex={-1}
+      className={s.screen}
+      data-motion={route.motion}
+      data-leaving={!route.open || undefined}
+      data-covered={(route.open && covered) || undefined}
+      inert={covered || !entered || !route.open}
+    >
+      {route.node}
+    </div>
+  );
+}
+
+function Overlay({ route, covered }: { route: Route; covered: boolean }) {
+  const [element, setElement] = useState<HTMLElement | null>(null);
+  return (
+    <div ref={setElement} inert={covered}>
+      {element && <LayerContext value={{ element, covered }}>{route.node}</LayerContext>}
+    </div>
+  );
+}
+
+/** The first screen and everything that was pushed above it. */
+export function Navigator({ children }: { children: ReactNode }) {
+  const stack = useAtomValue(routesAtom, { store });
+  const top = stack.findLastIndex((route) => route.open && route.motion !== 'overlay');
+  return (
+    <>
+      <div className={s.root} data-covered={top >= 0 || undefined} inert={top >= 0}>
+        {children}
+      </div>
+      {stack.map((route, i) => {
+        const Layer = route.motion === 'overlay' ? Overlay : Screen;
+        return (
+          <RouteContext key={route.id} value={route}>
+            <Layer route={route} covered={route.motion === 'overlay' ? i < top : i !== top} />
+          </RouteContext>
+        );
+      })}
+    </>
+  );
+}

@@ -1,0 +1,109 @@
+import { useAtomValue } from 'jotai';
+import { FileText, Lightbulb, Plus, Shuffle, UsersRound } from 'lucide-react';
+import { useState } from 'react';
+import type { CustomWord } from '../../../logic/database/schema';
+import type { CustomWordCategory } from '../../../logic/models/custom_category';
+import { categoryWordsProvider, customCategoryServiceProvider } from '../../../logic/services/custom_category_service';
+import { useLoc } from '../../localizations';
+import { mustChange } from '../../must_change';
+import { useCached } from '../../use_cached';
+import { confirmDelete } from '../../widgets/confirm_dialog';
+import { openDialog } from '../../widgets/dialog';
+import { AddTile, EmptyState } from '../../widgets/empty_state';
+import { IconButton } from '../../widgets/icon_button';
+import { Loaded } from '../../widgets/loaded';
+import { reportFailure } from '../../widgets/message_bar';
+import { Page } from '../../widgets/page';
+import { TitleField } from '../../widgets/title_field';
+import { BulkAddWordsDialog } from './bulk_add_words_dialog';
+import { LongList } from './long_list';
+import { WordCard } from './word_card';
+import { WordDialog } from './word_dialog';
+
+/** The words of one of the user's own categories. */
+export function WordManagementScreen({ category: { id, name: initialName } }: { category: CustomWordCategory }) {
+  const loc = useLoc();
+  const service = useAtomValue(customCategoryServiceProvider);
+  const words = useCached(categoryWordsProvider(id));
+  const [name, setName] = useState(initialName);
+
+  async function rename(name: string) {
+    await mustChange(service.updateCategory(id, name));
+    setName(name);
+  }
+
+  const add = () => openDialog(<BulkAddWordsDialog onAdd={(words) => service.addWordsToCategory(id, words)} />);
+
+  const edit = (row: CustomWord) =>
+    openDialog(
+      <WordDialog initial={row} onSubmit={({ word, hint }) => mustChange(service.updateWord(row.id, word, hint))} />,
+    );
+
+  const confirm = ({ word }: CustomWord) =>
+    confirmDelete({ title: loc.deleteWord, text: loc.deleteWordConfirmation(word) });
+
+  /** Answers whether the word is gone. */
+  const remove = (row: CustomWord) =>
+    mustChange(service.deleteWord(row.id)).then(
+      () => true,
+      (failure) => {
+        reportFailure(loc, failure);
+        return false;
+      },
+    );
+
+  return (
+    <Page
+      title={
+        <TitleField
+          name={name}
+          title={loc.categoryWordsTitle(name)}
+          onRename={rename}
+          action={
+            <IconButton label={loc.addWordsTooltip} onClick={add}>
+              <Plus />
+            </IconButton>
+          }
+        />
+      }
+    >
+      <Loaded from={words} failed={loc.errorLoadingWords}>
+        {(words) =>
+          words.length > 0 ? (
+            <LongList items={words}>
+              {(row) => (
+                <WordCard
+                  key={row.id}
+                  row={row}
+                  onEdit={() => edit(row)}
+                  confirmDelete={() => confirm(row)}
+                  onDelete={() => remove(row)}
+                />
+              )}
+            </LongList>
+          ) : (
+            <NoWords category={name} onAdd={add} />
+          )
+        }
+      </Loaded>
+    </Page>
+  );
+}
+
+function NoWords({ category, onAdd }: { category: string; onAdd(): unknown }) {
+  const loc = useLoc();
+  return (
+    <EmptyState
+      icon={<FileText />}
+      title={loc.noWordsYetTitle}
+      text={loc.addWordsToCategory(category)}
+      features={[
+        { icon: <Lightbulb />, title: loc.creativeWords, description: loc.creativeWordsDescription },
+        { icon: <Shuffle />, title: loc.mixItUp, description: loc.mixItUpDescription },
+        { icon: <UsersRound />, title: loc.groupSpecific, description: loc.groupSpecificDescription },
+      ]}
+    >
+      <AddTile label={loc.addYourFirstWord} onClick={onAdd} />
+    </EmptyState>
+  );
+}

@@ -1,0 +1,138 @@
+import { useAtomValue } from 'jotai';
+import { useState } from 'react';
+import { gameControllerProvider, gameStateProvider } from '../../../logic/controllers/game_controller';
+import type { GameConfig } from '../../../logic/models/game_config';
+import { useLoc } from '../../localizations';
+import { Page } from '../../widgets/page';
+import { Slider } from '../../widgets/slider';
+import { TabPages } from '../../widgets/tab_pages';
+import s from './custom_randomization_screen.module.css';
+import { DistributionPreview } from './distribution_preview';
+import { equalSplit, isExtreme, rangeOf, shares, type Weights } from './randomization';
+
+interface Choice {
+  min: number;
+  max: number;
+  weights: Weights;
+  /** Weights of one's own, rather than a range. */
+  advanced: boolean;
+}
+
+function choiceOf({ playerNames, customMinFibsters, customMaxFibsters, customWeights }: GameConfig): Choice {
+  const players = playerNames.length;
+  const min = Math.min(customMinFibsters ?? 0, players);
+  const max = Math.min(Math.max(customMaxFibsters ?? players, min), players);
+  const advanced = !!customWeights && Object.keys(customWeights).length > 0;
+  return { min, max, advanced, weights: advanced ? customWeights : equalSplit(min, max, players) };
+}
+
+/** How likely each number of fibsters is. Every change counts at once. */
+export function CustomRandomizationScreen() {
+  const loc = useLoc();
+  const game = useAtomValue(gameControllerProvider);
+  const { config } = useAtomValue(gameStateProvider);
+  const players = config.playerNames.length;
+  const [choice, setChoice] = useState(() => choiceOf(config));
+  const { min, max, weights } = choice;
+
+  function setRange(min: number, max: number) {
+    setChoice({ min, max, weights: equalSplit(min, max, players), advanced: false });
+    game.setCustomRange(min, max);
+    game.setRandomPreset('custom');
+  }
+
+  function setWeight(count: number, weight: number) {
+    const changed = { ...weights, [count]: weight };
+    const range = rangeOf(changed, players) ?? { min, max };
+    setChoice({ ...range, weights: changed, advanced: true });
+    game.setCustomWeights(changed);
+    game.setCustomMinFibsters(range.min);
+    game.setCustomMaxFibsters(range.max);
+    game.setRandomPreset('custom');
+  }
+
+  const settle = (page: number) =>
+    setChoice((choice) => ({
+      ...choice,
+      ...(page === 0 && rangeOf(choice.weights, players)),
+      advanced: page === 1,
+    }));
+
+  const parts = shares(weights, players);
+  const range = (
+    <>
+      <RangeSlider
+        label={loc.minimumFibsters}
+        value={min}
+        players={players}
+        onChange={(value) => setRange(value, Math.max(value, max))}
+      />
+      <RangeSlider
+        label={loc.maximumFibsters}
+        value={max}
+        players={players}
+        onChange={(value) => setRange(Math.min(min, value), value)}
+      />
+    </>
+  );
+  const advanced = (
+    <>
+      <p className={s.explanation}>{loc.advancedModeExplanation}</p>
+      <ul className={s.weights}>
+        {parts.map((share, count) => (
+          <li
+            key={count}
+            className={s.weight}
+            data-faint={share === 0 || undefined}
+            data-extreme={isExtreme(count, players) || undefined}
+          >
+            <b className={s.badge}>{count}</b>
+            <Slider
+              label={loc.fibsterCount(count)}
+              value={weights[count] ?? 0}
+              max={100}
+              step={5}
+              color="var(--color)"
+              onChange={(weight) => setWeight(count, weight)}
+            />
+            <span className={s.share}>
+              {share === 0 && parts.every((part) => part === 0) ? '0%' : `${(share * 100).toFixed(1)}%`}
+            </span>
+          </li>
+        ))}
+      </ul>
+    </>
+  );
+
+  return (
+    <Page title={loc.customRandomization} fill footer={<DistributionPreview shares={parts} />}>
+      <TabPages
+        initial={choice.advanced ? 1 : 0}
+        onSettle={settle}
+        tabs={[
+          { label: loc.rangeMode, page: range },
+          { label: loc.advancedMode, page: advanced },
+        ]}
+      />
+    </Page>
+  );
+}
+
+interface RangeProps {
+  label: string;
+  value: number;
+  players: number;
+  onChange(value: number): void;
+}
+
+const RangeSlider = ({ label, value, players, onChange }: RangeProps) => (
+  <section className={s.range}>
+    <h2>{label}</h2>
+    <b className={s.badge}>{value}</b>
+    <Slider label={label} value={value} max={players} onChange={onChange} />
+    <div className={s.ends} aria-hidden>
+      <span>0</span>
+      <span>{players}</span>
+    </div>
+  </section>
+);

@@ -1,0 +1,26 @@
+import type { CSSProperties } from 'react';
+import { useLoc } from '../../localizations';
+import s from './distribution_preview.module.css';
+import { isExtreme } from './randomization';
+
+/** One bar for each number of fibsters. */
+export function DistributionPreview({ shares }: { shares: readonly number[] }) {
+  const loc = useLoc();
+  return (
+    <section className={s.preview}>
+      <h2>{loc.probabilityPreview}</h2>
+      <ol className={s.bars}>
+        {shares.map((share, count) => (
+          <li
+            key={count}
+            data-faint={share === 0 || undefined}
+            data-extreme={isExtreme(count, shares.length - 1) || undefined}
+            style={{ '--height': share === 0 ? 2 : Math.min(40, Math.max(4, share * 40)) } as CSSProperties}
+          >
+            {count}
+          </li>
+        ))}
+      </ol>
+    </section>
+  );
+}

@@ -1,0 +1,107 @@
+import { useAtomValue } from 'jotai';
+import { Baby } from 'lucide-react';
+import { gameControllerProvider, gameStateProvider } from '../../../logic/controllers/game_controller';
+import { currentCategoryKeys } from '../../../logic/models/game_config';
+import { useLoc } from '../../localizations';
+import { allCategoryDisplayProvider, familyCategoryDisplayProvider } from '../../models/category_display_data';
+import { useCached } from '../../use_cached';
+import { Loaded } from '../../widgets/loaded';
+import { Page } from '../../widgets/page';
+import { SwitchRow } from '../../widgets/switch_row';
+import { TabPages } from '../../widgets/tab_pages';
+import s from './category_selection_screen.module.css';
+import { CategoryTile } from './category_tile';
+import { CreateCustomTile } from './create_custom_tile';
+import { CustomCategoryTile } from './custom_category_tile';
+
+/** The categories that the next round may draw from. Every tap counts at once. */
+export function CategorySelectionScreen() {
+  const loc = useLoc();
+  const { config } = useAtomValue(gameStateProvider);
+  const selection = currentCategoryKeys(config);
+  const familyCount = selection.filter((key) => key.startsWith('family_')).length;
+  const tabs = [
+    {
+      label: loc.classicModeTitle,
+      badge: <CountBadge count={selection.length - familyCount} color="#00bfff" />,
+      page: <ClassicCategories />,
+    },
+    {
+      label: loc.familyModeTitle,
+      badge: <CountBadge count={familyCount} color="#e91e63" />,
+      page: <FamilyCategories />,
+    },
+  ];
+  return (
+    <Page fill>
+      <h1 className={s.heading}>{loc.categorySelection}</h1>
+      {config.gameMode === 'words' ? (
+        <TabPages tabs={tabs} />
+      ) : (
+        <div className={s.scroller}>
+          <ClassicCategories />
+        </div>
+      )}
+    </Page>
+  );
+}
+
+const CountBadge = ({ count, color }: { count: number; color: string }) =>
+  count > 0 && (
+    <b className={s.badge} style={{ color }}>
+      {count}
+    </b>
+  );
+
+/** All categories of the game in play, the user's own ones first. */
+function ClassicCategories() {
+  const loc = useLoc();
+  const categories = useCached(allCategoryDisplayProvider);
+  return (
+    <Loaded from={categories} failed={() => <p className={s.failed}>{loc.errorLoadingCategories}</p>}>
+      {(all) => (
+        <ul className={s.grid}>
+          <CreateCustomTile />
+          {all
+            .filter((category) => category.isCustom)
+            .map((category) => (
+              <CustomCategoryTile key={category.key} category={category} />
+            ))}
+          {all
+            .filter((category) => !category.isCustom)
+            .map((category) => (
+              <CategoryTile key={category.key} category={category} />
+            ))}
+        </ul>
+      )}
+    </Loaded>
+  );
+}
+
+function FamilyCategories() {
+  const loc = useLoc();
+  const game = useAtomValue(gameControllerProvider);
+  const { showFamilyImages } = useAtomValue(gameStateProvider).config;
+  const categories = useAtomValue(familyCategoryDisplayProvider);
+  return (
+    <>
+      <section className={s.family}>
+        <p>
+          <Baby />
+          {loc.familyModeDescription}
+        </p>
+        <SwitchRow
+          label={<b>{loc.familyModeShowImages}</b>}
+          explanation={loc.familyModeShowImagesDescription}
+          checked={showFamilyImages}
+          onChange={(shown) => game.setShowFamilyImages(shown)}
+        />
+      </section>
+      <ul className={s.grid}>
+        {categories.map((category) => (
+          <CategoryTile key={category.key} category={category} />
+        ))}
+      </ul>
+    </>
+  );
+}

@@ -1,0 +1,111 @@
+import { useAtomValue } from 'jotai';
+import { Folder, FolderX, Info, ListX, Pencil, Trash, Users } from 'lucide-react';
+import { useState } from 'react';
+import { gameControllerProvider } from '../../../logic/controllers/game_controller';
+import type { SavedPlayerList } from '../../../logic/database/schema';
+import { activeListIdProvider } from '../../../logic/services/active_player_list';
+import { savedPlayerListsProvider } from '../../../logic/services/database_service';
+import { useLoc } from '../../localizations';
+import { mustChange } from '../../must_change';
+import { useCached } from '../../use_cached';
+import { confirmDelete } from '../../widgets/confirm_dialog';
+import { openDialog } from '../../widgets/dialog';
+import { EmptyState } from '../../widgets/empty_state';
+import { ListCard } from '../../widgets/list_card';
+import { Loaded } from '../../widgets/loaded';
+import { reportFailure } from '../../widgets/message_bar';
+import { Page } from '../../widgets/page';
+import { MenuButton } from '../../widgets/popup_menu';
+import { openSheet } from '../../widgets/sheet';
+import { SwipeRow } from '../../widgets/swipe_row';
+import { RenameListDialog } from './list_name_dialogs';
+import s from './manage_saved_lists_screen.module.css';
+import { namesOf } from './names_of';
+import { SavedListDetails } from './saved_list_details';
+
+/** Every saved list, to look at, rename and delete. */
+export function ManageSavedListsScreen() {
+  const loc = useLoc();
+  const game = useAtomValue(gameControllerProvider);
+  const lists = useCached(savedPlayerListsProvider);
+  const [deleted, setDeleted] = useState<readonly number[]>([]);
+
+  const confirm = ({ name }: SavedPlayerList) =>
+    confirmDelete({ title: loc.deleteList, text: loc.deleteListConfirmation(name) });
+
+  /** The row goes at once, and comes back when the list could not be deleted. */
+  async function remove({ id }: SavedPlayerList) {
+    setDeleted((ids) => [...ids, id]);
+    try {
+      await mustChange(game.deleteSavedPlayerList(id));
+      return true;
+    } catch (failure) {
+      reportFailure(loc, failure);
+      setDeleted((ids) => ids.filter((other) => other !== id));
+      return false;
+    }
+  }
+
+  return (
+    <Page title={loc.manageLists}>
+      <Loaded from={lists} failed={() => <p className={s.failed}>{loc.error}</p>}>
+        {(lists) => {
+          const shown = lists.filter(({ id }) => !deleted.includes(id));
+          if (shown.length === 0)
+            return <EmptyState icon={<FolderX />} title={loc.noSavedLists} text={loc.noSavedListsHint} />;
+          return (
+            <ul className={s.lists}>
+              {shown.map((list) => (
+                <li key={list.id}>
+                  <SwipeRow
+                    icon={<ListX />}
+                    confirm={() => confirm(list)}
+                    onRemove={() => remove(list)}
+                    testId={`saved_list_${list.id}`}
+                  >
+                    <SavedListRow list={list} onDelete={async () => (await confirm(list)) && remove(list)} />
+                  </SwipeRow>
+                </li>
+              ))}
+            </ul>
+          );
+        }}
+      </Loaded>
+    </Page>
+  );
+}
+
+function SavedListRow({ list, onDelete }: { list: SavedPlayerList; onDelete(): unknown }) {
+  const loc = useLoc();
+  const active = useAtomValue(activeListIdProvider) === list.id;
+  const showDetails = () => openSheet(<SavedListDetails list={list} />);
+  return (
+    <ListCard
+      icon={<Folder />}
+      title={list.name}
+      badge={active && <span className={s.badge}>{loc.activeLabel}</span>}
+      subtitle={
+        <span className={s.players}>
+          <Users size={16} />
+          {loc.playersCount(namesOf(list).length)}
+        </span>
+      }
+      selected={active}
+      color={active ? undefined : 'var(--muted)'}
+      onClick={showDetails}
+      end={
+        <MenuButton
+          entries={[
+            { icon: <Info />, label: loc.details, action: showDetails },
+            {
+              icon: <Pencil />,
+              label: loc.renameList,
+              action: () => openDialog(<RenameListDialog list={list} />),
+            },
+            { icon: <Trash />, label: loc.delete, color: 'var(--warning)', apart: true, action: onDelete },
+          ]}
+        />
+      }
+    />
+  );
+}

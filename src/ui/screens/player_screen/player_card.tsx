@@ -1,0 +1,13 @@
+import type { Player } from '../../../logic/models/game_state';
+import { initial } from '../../initial';
+import s from './player_card.module.css';
+
+/** A player on the hub; dimmed once they have opened their card. */
+export const PlayerCard = ({ player, onTap }: { player: Player; onTap(): void }) => (
+  <button type="button" className={`ink ${s.card}`} data-seen={player.hasSeenWord || undefined} onClick={onTap}>
+    <span className={s.badge} aria-hidden>
+      {initial(player.name)}
+    </span>
+    <bdi className={s.name}>{player.name}</bdi>
+  </button>
+);

@@ -1,0 +1,64 @@
+import { useAtomValue } from 'jotai';
+import { gameStateProvider } from '../../../logic/controllers/game_controller';
+import { useLoc } from '../../localizations';
+import { FamilyPicture } from '../../widgets/family_picture';
+import { ParticlePainter } from './particle_painter';
+import s from './word_box.module.css';
+
+export type Stage = 'hidden' | 'revealing' | 'revealed';
+
+interface Props {
+  isFibster: boolean;
+  stage: Stage;
+  onTap(): void;
+}
+
+/** The box that hides the secret. Nothing of it is in the page before the tap. */
+export function WordBox({ isFibster, stage, onTap }: Props) {
+  const loc = useLoc();
+  return (
+    <div className={s.box} data-exposed={(isFibster && stage === 'revealed') || undefined} data-testid="word_reveal_box">
+      <div className={`private ${s.inside}`} role="status">
+        {stage !== 'hidden' && (isFibster ? <FibsterLabel exposed={stage === 'revealed'} /> : <SecretWord />)}
+      </div>
+      {stage !== 'revealed' && <ParticlePainter isRevealing={stage === 'revealing'} />}
+      {stage === 'hidden' && <button type="button" className={s.cover} aria-label={loc.tapToReveal} onClick={onTap} />}
+    </div>
+  );
+}
+
+/** Turns red: the second colour fades in over the first. */
+function FibsterLabel({ exposed }: { exposed: boolean }) {
+  const { fibster } = useLoc();
+  return (
+    <>
+      <Word gone={exposed}>{fibster}</Word>
+      {exposed && <Word red>{fibster}</Word>}
+    </>
+  );
+}
+
+function SecretWord() {
+  const { config, secretWord, secretWordSvgPath: picture } = useAtomValue(gameStateProvider);
+  if (!picture || !config.showFamilyImages) return <Word>{secretWord}</Word>;
+  return (
+    <figure className={s.picture}>
+      <FamilyPicture path={picture} width={232} height={120} />
+      <figcaption>{secretWord}</figcaption>
+    </figure>
+  );
+}
+
+const fontSize = ({ length }: string) => (length <= 20 ? 28 : length <= 30 ? 24 : length <= 50 ? 22 : 18);
+
+const Word = ({ children, gone, red }: { children: string; gone?: boolean; red?: boolean }) => (
+  <p
+    className={s.word}
+    style={{ fontSize: `${fontSize(children) / 16}rem` }}
+    data-gone={gone || undefined}
+    data-red={red || undefined}
+    aria-hidden={red}
+  >
+    {children}
+  </p>
+);

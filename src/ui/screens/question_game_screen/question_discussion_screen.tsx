@@ -1,0 +1,69 @@
+import { useAtomValue } from 'jotai';
+import { PartyPopper, TriangleAlert } from 'lucide-react';
+import { useState } from 'react';
+import { gameControllerProvider, gameStateProvider } from '../../../logic/controllers/game_controller';
+import { useLoc } from '../../localizations';
+import { popUntilRouteName } from '../../navigator';
+import { DarkGradientButton, DarkRedGradientButton } from '../../widgets/app_buttons';
+import { FibsterCountBox } from '../../widgets/fibster_count_box';
+import { Page } from '../../widgets/page';
+import { ProgressRing } from '../../widgets/progress_ring';
+import { AnswerCard } from './answer_card';
+import { Banner } from './banner';
+import { QuestionCard } from './question_card';
+import s from './question_discussion_screen.module.css';
+
+/** Everybody's answers to talk about, then who the fibsters were. */
+export function QuestionDiscussionScreen() {
+  const loc = useLoc();
+  const controller = useAtomValue(gameControllerProvider);
+  const { players, playerAnswers } = useAtomValue(gameStateProvider);
+  const [isRevealed, setRevealed] = useState(false);
+
+  function findFibster() {
+    controller.endGame(); // nobody waits for the log
+    setRevealed(true);
+  }
+
+  function playAgain() {
+    controller.resetGame();
+    popUntilRouteName();
+  }
+
+  if (players.length === 0) return <ProgressRing />; // the round is reset while this screen goes
+  return (
+    <Page
+      title={loc.discussionPhase}
+      footer={
+        isRevealed ? (
+          <DarkGradientButton testId="discussion_play_again_btn" onClick={playAgain}>
+            {loc.playAgain}
+          </DarkGradientButton>
+        ) : (
+          <DarkRedGradientButton testId="discussion_find_fibster_btn" onClick={findFibster}>
+            {loc.findFibster}
+          </DarkRedGradientButton>
+        )
+      }
+    >
+      <QuestionCard />
+      <FibsterCountBox />
+      {isRevealed && players.every(({ isFibster }) => !isFibster) && (
+        <Banner text={loc.noOne} icon={PartyPopper} color="var(--accent)" />
+      )}
+      {isRevealed && players.every(({ isFibster }) => isFibster) && (
+        <Banner text={loc.everyone} icon={TriangleAlert} color="#f44336" />
+      )}
+      <ol className={s.answers}>
+        {playerAnswers.map((answer, i) => (
+          <AnswerCard
+            key={answer.playerName}
+            answer={answer}
+            number={i + 1}
+            isMarked={isRevealed && answer.isFromFibster}
+          />
+        ))}
+      </ol>
+    </Page>
+  );
+}

@@ -1,0 +1,66 @@
+import { useAtomValue } from 'jotai';
+import { useState } from 'react';
+import type { AppLocalizations } from '../../../l10n/app_localizations';
+import { type GameController, gameControllerProvider } from '../../../logic/controllers/game_controller';
+import { debugLog } from '../../../platform/debug_log';
+import { useLoc } from '../../localizations';
+import { popUntilRouteName, useRoute } from '../../navigator';
+import { DarkGradientButton } from '../../widgets/app_buttons';
+import { FadeIn } from '../../widgets/fade_in';
+import { FamilyPicture } from '../../widgets/family_picture';
+import s from './reveal_screen.module.css';
+import { TypedText } from './typed_text';
+import { useTyping } from './use_typing';
+
+/** The end of a word round: a moment of suspense, then the fibsters and the word, typed out. */
+export function RevealScreen() {
+  const loc = useLoc();
+  const route = useRoute();
+  const game = useAtomValue(gameControllerProvider);
+  const [result] = useState(() => resultOf(game, loc)); // the next round is built while this one is on show
+  const typed = useTyping(result.fibsters, result.word);
+
+  const playAgain = async () => {
+    await game.restartGame(loc).catch((failure) => debugLog(() => `No next round yet: ${failure}`));
+    if (route.isOpen()) popUntilRouteName();
+  };
+
+  return (
+    <main className={s.page}>
+      {typed ? (
+        <div className={s.results} aria-hidden>
+          <p className={s.fibsterLabel}>{loc.theFibsterWas.toUpperCase()}</p>
+          <TypedText className={s.fibsters} text={result.fibsters} length={typed.fibsters} />
+          <p className={s.wordLabel}>{loc.secretWord.toUpperCase()}</p>
+          {result.picture && typed.complete && <FamilyPicture path={result.picture} width="35vw" height="35vw" />}
+          <TypedText className={s.word} text={result.word} length={typed.word} />
+        </div>
+      ) : (
+        <p className={s.dot} aria-hidden>
+          •
+        </p>
+      )}
+      <div className="spoken" role="status">
+        {typed?.fibsters === result.fibsters.length && <h1>{`${loc.theFibsterWas} ${result.fibsters}`}</h1>}
+        {typed?.word === result.word.length && <h2>{`${loc.secretWord}: ${result.word}`}</h2>}
+      </div>
+      <FadeIn shown={!!typed?.complete} duration={500}>
+        <DarkGradientButton onClick={playAgain}>{loc.playAgain}</DarkGradientButton>
+      </FadeIn>
+    </main>
+  );
+}
+
+function resultOf(game: GameController, loc: AppLocalizations) {
+  const { players, config, secretWord, secretWordSvgPath } = game.state;
+  const fibsters = game.fibsters();
+  if (fibsters.length > 0 && fibsters.length === players.length) return { fibsters: loc.everyone, word: '???' };
+  return {
+    fibsters: fibsters.length > 0 ? formatFibsterNames(loc.and, fibsters.map(({ name }) => name)) : loc.noOne,
+    word: secretWord.toUpperCase(),
+    picture: config.showFamilyImages ? secretWordSvgPath : undefined,
+  };
+}
+
+const formatFibsterNames = (and: string, names: readonly string[]) =>
+  names.length > 1 ? `${names.slice(0, -1).join(', ')} ${and} ${names.at(-1)}` : names[0];

@@ -1,0 +1,36 @@
+// The buttons of the main actions, as wide as their place allows.
+import type { CSSProperties, ReactNode } from 'react';
+import { useOnce } from '../use_once';
+import s from './app_buttons.module.css';
+
+interface Props {
+  children: ReactNode;
+  onClick(): unknown;
+  testId?: string;
+  height?: number;
+  color?: CSSProperties['color'];
+  /** Dimmed, and dead to touch. */
+  disabled?: boolean;
+}
+
+const button =
+  (look: string) =>
+  ({ children, onClick, testId, height, color, disabled }: Props) => {
+    const act = useOnce(onClick);
+    return (
+      <button
+        type="button"
+        className={`ink ${s.button} ${look}`}
+        style={{ minBlockSize: height, color, opacity: disabled ? 0.5 : undefined }}
+        data-testid={testId}
+        disabled={disabled}
+        onClick={() => act()}
+      >
+        {children}
+      </button>
+    );
+  };
+
+export const DarkGradientButton = button(s.dark);
+export const DarkRedGradientButton = button(s.darkRed);
+export const DarkGradientButtonSecondary = button(s.secondary);

@@ -1,0 +1,61 @@
+import { Tabs } from '@base-ui/react/tabs';
+import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import s from './tab_pages.module.css';
+
+interface Props {
+  tabs: readonly { readonly label: string; readonly badge?: ReactNode; readonly page: ReactNode }[];
+  /** The page on view at first. */
+  initial?: number;
+  /** The page that has come to rest, after a tap on its tab or a swipe. */
+  onSettle?(page: number): void;
+}
+
+/** Pages side by side under their tabs; a swipe does what a tap on the tab does. */
+export function TabPages({ tabs, initial = 0, onSettle }: Props) {
+  const pager = useRef<HTMLDivElement>(null);
+  const [nearest, setNearest] = useState(initial);
+  const settled = useRef(initial);
+  const timer = useRef(0);
+
+  const show = (page: number, behavior: ScrollBehavior) => {
+    const { clientWidth } = pager.current!;
+    pager.current!.scrollTo({ left: page * clientWidth * (document.dir === 'rtl' ? -1 : 1), behavior });
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only the opening decides
+  useLayoutEffect(() => {
+    show(initial, 'instant');
+    return () => clearTimeout(timer.current);
+  }, []);
+
+  function follow() {
+    const { scrollLeft, clientWidth } = pager.current!;
+    const page = Math.round(Math.abs(scrollLeft) / clientWidth);
+    setNearest(page);
+    clearTimeout(timer.current);
+    timer.current = window.setTimeout(() => {
+      if (page !== settled.current) onSettle?.(page);
+      settled.current = page;
+    }, 100);
+  }
+
+  return (
+    <Tabs.Root className={s.tabs} value={nearest} onValueChange={(page) => show(page, 'smooth')}>
+      <Tabs.List className={s.list}>
+        {tabs.map(({ label, badge }, i) => (
+          <Tabs.Tab key={label} value={i} className={`ink ${s.tab}`}>
+            <span>{label}</span>
+            {badge}
+          </Tabs.Tab>
+        ))}
+        <Tabs.Indicator className={s.indicator} />
+      </Tabs.List>
+      <div ref={pager} className={s.pager} onScroll={follow}>
+        {tabs.map(({ label, page }, i) => (
+          <Tabs.Panel key={label} value={i} keepMounted className={s.page} inert={i !== nearest}>
+            {page}
+          </Tabs.Panel>
+        ))}
+      </div>
+    </Tabs.Root>
+  );
+}

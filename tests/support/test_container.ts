@@ -1,0 +1,35 @@
+import sqlite3InitModule from '@sqlite.org/sqlite-wasm';
+import { vi } from 'vitest';
+import { type Container, createContainer } from '../../src/logic/container';
+import { AppDatabase } from '../../src/logic/database/database';
+import { execute, prepare } from '../../src/logic/database/engine';
+import { dbProvider } from '../../src/logic/database/providers';
+
+const sqlite3 = await sqlite3InitModule();
+
+/** The app at its first start; given an earlier container, at its next start with the data of that one. */
+export function createTestContainer(earlier?: Container): Container {
+  if (!earlier) {
+    vi.stubGlobal('localStorage', memoryStorage());
+    if (!globalThis.navigator) vi.stubGlobal('navigator', {});
+  }
+  const container = createContainer();
+  container.set(dbProvider, earlier?.get(dbProvider) ?? memoryDatabase());
+  return container;
+}
+
+export function memoryDatabase(): AppDatabase {
+  const memory = new sqlite3.oo1.DB(':memory:');
+  prepare(memory);
+  return new AppDatabase(async (statements) => execute(memory, statements));
+}
+
+/** What a browser offers as `localStorage`. */
+function memoryStorage(): Partial<Storage> {
+  const values = new Map<string, string>();
+  return {
+    getItem: (key) => values.get(key) ?? null,
+    setItem: (key, value) => values.set(key, value),
+    removeItem: (key) => values.delete(key),
+  };
+}

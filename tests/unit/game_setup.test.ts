@@ -1,0 +1,235 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { lookupAppLocalizations } from '../../src/l10n/app_localizations';
+import type { Container } from '../../src/logic/container';
+import { gameControllerProvider } from '../../src/logic/controllers/game_controller';
+import { dbProvider } from '../../src/logic/database/providers';
+import { customCategoryServiceProvider } from '../../src/logic/services/custom_category_service';
+import { databaseServiceProvider, savedPlayerListsProvider } from '../../src/logic/services/database_service';
+import { createTestContainer } from '../support/test_container';
+
+const en = await lookupAppLocalizations('en');
+
+let container: Container;
+beforeEach(() => {
+  container = createTestContainer();
+});
+
+const game = (of = container) => of.get(gameControllerProvider);
+const restarted = () => createTestContainer(container);
+const lists = () => container.get(databaseServiceProvider).getAllSavedPlayerLists();
+const list = async (name: string) => {
+  const found = (await lists()).find((row) => row.name === name);
+  if (!found) throw new Error(`No list ${name}`);
+  return found;
+};
+const namesIn = async (name: string) => JSON.parse((await list(name)).playerNames);
+
+test('every change is kept at once', () => {
+  game().addPlayerName();
+  game().updatePlayerName(1, ' Zoë ');
+  game().setShowFibsterHint(true);
+  game().setCustomWeights({ 1: 5 });
+  game().addCategory('food');
+  game().setGameMode('questions');
+  game().addCategory('christmas');
+  expect(game(restarted()).state.config).toEqual(game().state.config);
+  expect(game().state.config).toMatchObject({
+    playerNames: ['', ' Zoë ', '', ''],
+    customWeights: { 1: 5 },
+    wordCategoryKeys: ['food'],
+    questionCategoryKeys: ['christmas'],
+  });
+});
+
+test('what goes with a preset, a range and a number of players', () => {
+  const { state } = game();
+  expect(state.config.playerNames).toHaveLength(3);
+  game().setShowFibsterCount(true);
+  game().setRandomPreset('balanced');
+  expect(game().state.config.showFibsterCount).toBe(true);
+  game().setRandomPreset('chaos');
+  expect(game().state.config.showFibsterCount).toBe(false);
+  for (const drawn of [0, 3]) {
+    game().setFibsterCount(drawn);
+    game().setRandomPreset('off');
+    expect(game().state.config.fibsterCount).toBe(drawn === 0 ? 1 : 2);
+  }
+  game().setCustomWeights({ 3: 1 });
+  game().setCustomMinFibsters(1);
+  expect(game().state.config.customWeights).toEqual({ 3: 1 });
+  game().setCustomRange(1, 3);
+  expect(game().state.config).toMatchObject({ customMinFibsters: 1, customMaxFibsters: 3, customWeights: undefined });
+  game().removeLastPlayer();
+  expect(game().state.config).toMatchObject({ playerNames: ['', ''], customMaxFibsters: 2, fibsterCount: 1 });
+  expect(() => game().removePlayer(2)).toThrow(RangeError);
+  game().removePlayer(0);
+  expect(() => game().removePlayer(0)).toThrow(RangeError);
+});
+
+test('a blank name is stored, and the player called by number', () => {
+  game().updatePlayerName(1, '  ');
+  expect(game().state.config.playerNames[1]).toBe('  ');
+  expect(game().getLocalizedPlayerName(1, en)).toBe('Player 2');
+});
+
+test('a set-up that could not be read at first is not overwritten', () => {
+  game().updatePlayerName(0, 'Zoë');
+  const next = restarted();
+  vi.spyOn(localStorage, 'getItem').mockImplementationOnce(() => {
+    throw new Error('denied');
+  });
+  expect(game(next).state.config.playerNames[0]).toBe('');
+  game(next).addCategory('food');
+  expect(game(next).state.config).toMatchObject({ playerNames: ['Zoë', '', ''], wordCategoryKeys: ['food'] });
+  expect(game(restarted()).state.config).toEqual(game(next).state.config);
+});
+
+test('without storage the set-up still changes', () => {
+  vi.stubGlobal('localStorage', undefined);
+  game().updatePlayerName(0, 'Zoë');
+  expect(game().state.config.playerNames[0]).toBe('Zoë');
+});
+
+test('the saved list in use follows every change, also the last one before the app is closed', async () => {
+  game().updatePlayerName(0, 'Ann');
+  game().setCustomRange(1, 2);
+  await game().createSavedPlayerList('Family');
+  for (const name of ['B', 'Be', 'Ben']) game().updatePlayerName(1, name);
+  game().setCustomWeights({ 1: 5 });
+  await vi.waitFor(async () => expect((await list('Family')).customWeights).toBe('{"1":5}'));
+  expect(await namesIn('Family')).toEqual(['Ann', 'Ben', '']);
+  expect((await container.get(savedPlayerListsProvider))[0].playerNames).toContain('Ben');
+  game().setCustomWeights(undefined);
+  await vi.waitFor(async () => expect((await list('Family')).customWeights).toBeNull());
+
+  const update = vi.spyOn(container.get(dbProvider), 'updateSavedPlayerList').mockRejectedValue(new Error('closed'));
+  game().updatePlayerName(2, 'Cleo');
+  await vi.waitFor(() => expect(update).toHaveBeenCalled());
+  update.mockRestore();
+  const next = game(restarted());
+  await vi.waitFor(async () => expect(await namesIn('Family')).toEqual(['Ann', 'Ben', 'Cleo']));
+  expect(next.activeListId).toBe((await list('Family')).id);
+});
+
+test('a group is loaded with its own settings, after what waits to be written', async () => {
+  game().addCategory('food');
+  game().updatePlayerName(0, 'Ann');
+  await game().createSavedPlayerList('Family');
+  const shown = await list('Family'); // as a screen that was opened earlier shows it
+  game().switchToUnsavedGame();
+  game().updatePlayerName(0, 'Kim');
+  game().setRandomPreset('custom');
+  game().setCustomRange(0, 3);
+  await game().createSavedPlayerList('Friends');
+  game().addPlayerName();
+  expect(await game().loadSavedPlayerList(shown)).toBeUndefined();
+  expect(game().state.config).toMatchObject({
+    playerNames: ['Ann', '', ''],
+    randomPreset: 'off',
+    customMinFibsters: undefined,
+    wordCategoryKeys: ['food'],
+  });
+  expect(await namesIn('Friends')).toEqual(['Kim', '', '', '']);
+
+  game().updatePlayerName(0, 'Anna');
+  await game().loadSavedPlayerList(shown);
+  expect(game().state.config.playerNames[0]).toBe('Anna');
+  expect((await lists()).map(({ name }) => name)).toHaveLength(2);
+});
+
+test.each([
+  ['off', 5, 2],
+  ['off', 2, undefined],
+  ['chaos', 0, undefined],
+] as const)(
+  'a list with the preset %s and %i fibsters says how many it plays with',
+  async (randomPreset, fibsterCount, told) => {
+    const id = await container.get(databaseServiceProvider).createSavedPlayerList({
+      name: 'Old',
+      playerNames: ['A', 'B', 'C'],
+      fibsterCount,
+      randomPreset,
+      customMaxFibsters: 9,
+      customWeights: { 2: 1, 9: 1 },
+      showFibsterCount: false,
+      preventFibsterGoingFirst: false,
+    });
+    expect(await game().loadSavedPlayerList(await list('Old'))).toBe(told);
+    expect(game().activeListId).toBe(id);
+    expect(game().state.config).toMatchObject({ customMaxFibsters: 3, customWeights: { 2: 1 } });
+  },
+);
+
+test('a list that is gone or makes no sense changes nothing', async () => {
+  await game().createSavedPlayerList('Family');
+  const family = await list('Family');
+  game().switchToUnsavedGame();
+  const { config } = game().state;
+  for (const playerNames of ['[]', '[1]', 'no JSON']) {
+    await container.get(dbProvider).updateSavedPlayerList(family.id, { playerNames });
+    await expect(game().loadSavedPlayerList(family)).rejects.toThrow();
+  }
+  await game().deleteSavedPlayerList(family.id);
+  await expect(game().loadSavedPlayerList(family)).rejects.toThrow();
+  expect(game().state.config).toBe(config);
+  expect(game().activeListId).toBeUndefined();
+});
+
+test('lists are renamed and deleted', async () => {
+  const id = await game().createSavedPlayerList('Family');
+  expect(await game().savedPlayerListNameExists('Family')).toBe(true);
+  expect(await game().savedPlayerListNameExists('Family', id)).toBe(false);
+  expect(await game().renameSavedPlayerList(id, 'Us')).toBe(true);
+  expect((await container.get(savedPlayerListsProvider)).map(({ name }) => name)).toEqual(['Us']);
+  expect(await game().deleteSavedPlayerList(id)).toBe(true);
+  expect(game().activeListId).toBeUndefined();
+  expect(await container.get(savedPlayerListsProvider)).toEqual([]);
+});
+
+test('a list is not overwritten by a set-up that is not its own', async () => {
+  game().updatePlayerName(0, 'Ann');
+  await game().createSavedPlayerList('Family');
+  const otherTab = game(restarted());
+  await vi.waitFor(() => expect(otherTab.activeListId).toBeDefined());
+  otherTab.switchToUnsavedGame();
+  game().updatePlayerName(1, 'Ben');
+  otherTab.updatePlayerName(0, 'Kim');
+  await vi.waitFor(async () => expect(await namesIn('Family')).toEqual(['Ann', 'Ben', '']));
+  const next = game(restarted());
+  next.updatePlayerName(1, 'Lou');
+  await next.createSavedPlayerList('Friends');
+  expect(await namesIn('Family')).toEqual(['Ann', 'Ben', '']);
+
+  localStorage.setItem('game_config_v1', 'damaged');
+  const damaged = game(restarted());
+  damaged.updatePlayerName(0, 'Max');
+  await damaged.createSavedPlayerList('New');
+  expect(await namesIn('Friends')).toEqual(['Kim', 'Lou', '']);
+});
+
+test('selected categories that cannot be played any more are dropped, those of the game in use only', async () => {
+  const service = container.get(customCategoryServiceProvider);
+  const pets = await service.createCategory('Pets');
+  await service.addWordsToCategory(pets, [{ word: 'Rex', hint: null }]);
+  const selected = () => game().state.config.wordCategoryKeys;
+  for (const key of ['food', `custom_${pets}`, 'family_food', 'gone']) game().addCategory(key);
+  await vi.waitFor(() => expect(selected()).toEqual(['food', `custom_${pets}`, 'family_food']));
+
+  game().setGameMode('questions');
+  game().addCategory('gone');
+  await service.deleteCategory(pets);
+  await vi.waitFor(() => expect(game().state.config.questionCategoryKeys).toEqual([]));
+  expect(selected()).toContain(`custom_${pets}`);
+  game().setGameMode('words');
+  await vi.waitFor(() => expect(selected()).toEqual(['food', 'family_food']));
+});
+
+test('nothing is dropped while the categories cannot be read', async () => {
+  game().addCategory('gone');
+  const next = restarted();
+  const failed = vi.spyOn(next.get(dbProvider), 'getAllCustomCategories').mockRejectedValue(new Error('busy'));
+  game(next).addCategory('food');
+  await vi.waitFor(() => expect(failed).toHaveBeenCalled());
+  await new Promise((resolve) => setTimeout(resolve, 10));
+  expect(game(next).state.config.wordCategoryKeys).toEqual(['gone', 'food']);
+});
