@@ -19,5 +19,5 @@ export default defineConfig({
       args: ['--disable-quic', '--disable-background-networking'],
     },
   },
-  webServer: { command: 'npx vite preview --port 4199 --strictPort', url: address, reuseExistingServer: !process.env.CI },
+  webServer: { command: 'npx vite preview --port 4199 --strictPort --bypass-lock', url: address, reuseExistingServer: !process.env.CI },
 });

@@ -177,6 +177,7 @@ function Overlay({ route, covered }: { route: Route; covered: boolean }) {
 export function Navigator({ children }: { children: ReactNode }) {
   const stack = useAtomValue(routesAtom, { store });
   const top = stack.findLastIndex((route) => route.open && route.motion !== 'overlay');
+  const leaving = stack.some((route) => !route.open && route.motion !== 'overlay');
   return (
     <>
       <div className={s.root} data-covered={top >= 0 || undefined} inert={top >= 0}>
@@ -190,6 +191,8 @@ export function Navigator({ children }: { children: ReactNode }) {
           </RouteContext>
         );
       })}
+      {/* A touch on a page that slides away would fall through to the one beneath. */}
+      {leaving && <div className={s.shield} />}
     </>
   );
 }

@@ -11,16 +11,17 @@ export function useCached<T>(provider: Cached<T>): Outcome<T> | undefined {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   const shown = useRef<{ provider: Cached<T>; outcome?: Outcome<T> }>({ provider });
   const value = container.get(provider);
+  const outcome = outcomeOf(value);
 
   useEffect(() => {
     read(container, provider).catch(() => {}); // a screen that opens tries again what had failed
     return container.sub(provider, redraw);
   }, [container, provider]);
   useEffect(() => {
-    if (!outcomeOf(value)) value.then(redraw, redraw);
-  }, [value]);
+    if (!outcome) value.then(redraw, redraw);
+  }, [value, outcome]);
 
   const before = shown.current.provider === provider ? shown.current.outcome : undefined;
-  shown.current = { provider, outcome: outcomeOf(value) ?? before };
+  shown.current = { provider, outcome: outcome ?? before };
   return shown.current.outcome;
 }

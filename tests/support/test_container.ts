@@ -1,4 +1,4 @@
-import sqlite3InitModule from '@sqlite.org/sqlite-wasm';
+import sqlite3InitModule, { type Database } from '@sqlite.org/sqlite-wasm';
 import { vi } from 'vitest';
 import { type Container, createContainer } from '../../src/logic/container';
 import { AppDatabase } from '../../src/logic/database/database';
@@ -14,14 +14,15 @@ export function createTestContainer(earlier?: Container): Container {
     if (!globalThis.navigator) vi.stubGlobal('navigator', {});
   }
   const container = createContainer();
-  container.set(dbProvider, earlier?.get(dbProvider) ?? memoryDatabase());
+  container.set(dbProvider, earlier?.get(dbProvider) ?? databaseOver(openMemory()));
   return container;
 }
 
-export function memoryDatabase(): AppDatabase {
-  const memory = new sqlite3.oo1.DB(':memory:');
-  prepare(memory);
-  return new AppDatabase(async (statements) => execute(memory, statements));
+export const openMemory = () => new sqlite3.oo1.DB(':memory:');
+
+export function databaseOver(file: Database): AppDatabase {
+  prepare(file);
+  return new AppDatabase(async (statements) => execute(file, statements));
 }
 
 /** What a browser offers as `localStorage`. */

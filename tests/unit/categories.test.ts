@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { lookupAppLocalizations } from '../../src/l10n/app_localizations';
 import {
   availableCategoriesProvider,
@@ -12,7 +12,9 @@ import {
   categories as questionCategories,
 } from '../../src/logic/config/question_categories_v2';
 import { categories as wordCategories } from '../../src/logic/config/word_categories';
+import { read } from '../../src/logic/container';
 import { gameControllerProvider } from '../../src/logic/controllers/game_controller';
+import { dbProvider } from '../../src/logic/database/providers';
 import { wordForCategory } from '../../src/logic/models/localization_word_lookup';
 import { customCategoryServiceProvider } from '../../src/logic/services/custom_category_service';
 import { customQuestionServiceProvider } from '../../src/logic/services/custom_question_service';
@@ -123,6 +125,19 @@ test("the user's own question categories, as soon as the question game is chosen
       { groupKey: `custom_group_${three}`, answerType: 'text', questions: ['custom_1', 'custom_3', 'custom_4'] },
     ],
   });
+});
+
+test.each(['words', 'questions'] as const)('what could not be read is read again: %s', async (mode) => {
+  const container = createTestContainer();
+  container.get(gameControllerProvider).setGameMode(mode);
+  const db = container.get(dbProvider);
+  const broken = [
+    vi.spyOn(db, 'getAllCustomCategories').mockRejectedValue(new Error('busy')),
+    vi.spyOn(db, 'getAllCustomQuestionCategories').mockRejectedValue(new Error('busy')),
+  ];
+  await expect(read(container, allCategoryDisplayProvider)).rejects.toThrow('busy');
+  for (const spy of broken) spy.mockRestore();
+  expect(await read(container, allCategoryDisplayProvider)).not.toHaveLength(0);
 });
 
 test('the tiles of the family categories', () => {

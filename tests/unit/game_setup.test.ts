@@ -3,6 +3,7 @@ import { lookupAppLocalizations } from '../../src/l10n/app_localizations';
 import type { Container } from '../../src/logic/container';
 import { gameControllerProvider } from '../../src/logic/controllers/game_controller';
 import { dbProvider } from '../../src/logic/database/providers';
+import { activePlayerListProvider } from '../../src/logic/services/active_player_list';
 import { customCategoryServiceProvider } from '../../src/logic/services/custom_category_service';
 import { databaseServiceProvider, savedPlayerListsProvider } from '../../src/logic/services/database_service';
 import { createTestContainer } from '../support/test_container';
@@ -94,18 +95,20 @@ test('the saved list in use follows every change, also the last one before the a
   game().updatePlayerName(0, 'Ann');
   game().setCustomRange(1, 2);
   await game().createSavedPlayerList('Family');
-  for (const name of ['B', 'Be', 'Ben']) game().updatePlayerName(1, name);
+  const writes = vi.spyOn(container.get(dbProvider), 'updateSavedPlayerList');
+  for (const name of ['B', 'Be', 'Bee', 'Bea', 'Be', 'Ben']) game().updatePlayerName(1, name);
   game().setCustomWeights({ 1: 5 });
   await vi.waitFor(async () => expect((await list('Family')).customWeights).toBe('{"1":5}'));
+  expect(writes.mock.calls.length).toBeLessThan(5); // the changes that wait are written together
   expect(await namesIn('Family')).toEqual(['Ann', 'Ben', '']);
   expect((await container.get(savedPlayerListsProvider))[0].playerNames).toContain('Ben');
   game().setCustomWeights(undefined);
   await vi.waitFor(async () => expect((await list('Family')).customWeights).toBeNull());
 
-  const update = vi.spyOn(container.get(dbProvider), 'updateSavedPlayerList').mockRejectedValue(new Error('closed'));
+  writes.mockReset().mockRejectedValue(new Error('closed'));
   game().updatePlayerName(2, 'Cleo');
-  await vi.waitFor(() => expect(update).toHaveBeenCalled());
-  update.mockRestore();
+  await vi.waitFor(() => expect(writes).toHaveBeenCalled());
+  writes.mockRestore();
   const next = game(restarted());
   await vi.waitFor(async () => expect(await namesIn('Family')).toEqual(['Ann', 'Ben', 'Cleo']));
   expect(next.activeListId).toBe((await list('Family')).id);
@@ -186,25 +189,31 @@ test('lists are renamed and deleted', async () => {
   expect(await container.get(savedPlayerListsProvider)).toEqual([]);
 });
 
-test('a list is not overwritten by a set-up that is not its own', async () => {
-  game().updatePlayerName(0, 'Ann');
-  await game().createSavedPlayerList('Family');
-  const otherTab = game(restarted());
-  await vi.waitFor(() => expect(otherTab.activeListId).toBeDefined());
-  otherTab.switchToUnsavedGame();
-  game().updatePlayerName(1, 'Ben');
-  otherTab.updatePlayerName(0, 'Kim');
-  await vi.waitFor(async () => expect(await namesIn('Family')).toEqual(['Ann', 'Ben', '']));
-  const next = game(restarted());
-  next.updatePlayerName(1, 'Lou');
-  await next.createSavedPlayerList('Friends');
-  expect(await namesIn('Family')).toEqual(['Ann', 'Ben', '']);
+test('the set-up and the list that it belongs to stay together', async () => {
+  const reopened = async () => {
+    await new Promise((resolve) => setTimeout(resolve));
+    const next = restarted();
+    await next.get(activePlayerListProvider).restored;
+    return game(next);
+  };
+  const family = await game().createSavedPlayerList('Family');
+  expect((await reopened()).activeListId).toBe(family);
 
+  const otherTab = await reopened();
+  otherTab.switchToUnsavedGame();
+  otherTab.updatePlayerName(0, 'Kim');
+  expect((await reopened()).activeListId).toBeUndefined();
+  game().updatePlayerName(0, 'Ann');
+  expect((await reopened()).activeListId).toBe(family);
+  otherTab.updatePlayerName(1, 'Lou');
+  expect((await reopened()).activeListId).toBeUndefined();
+
+  game().updatePlayerName(1, 'Ben');
   localStorage.setItem('game_config_v1', 'damaged');
-  const damaged = game(restarted());
+  const damaged = await reopened();
   damaged.updatePlayerName(0, 'Max');
-  await damaged.createSavedPlayerList('New');
-  expect(await namesIn('Friends')).toEqual(['Kim', 'Lou', '']);
+  expect(damaged.activeListId).toBeUndefined();
+  await vi.waitFor(async () => expect(await namesIn('Family')).toEqual(['Ann', 'Ben', '']));
 });
 
 test('selected categories that cannot be played any more are dropped, those of the game in use only', async () => {
@@ -216,12 +225,24 @@ test('selected categories that cannot be played any more are dropped, those of t
   await vi.waitFor(() => expect(selected()).toEqual(['food', `custom_${pets}`, 'family_food']));
 
   game().setGameMode('questions');
+  game().addCategory('deep_dark');
   game().addCategory('gone');
   await service.deleteCategory(pets);
-  await vi.waitFor(() => expect(game().state.config.questionCategoryKeys).toEqual([]));
+  await vi.waitFor(() => expect(game().state.config.questionCategoryKeys).toEqual(['deep_dark']));
   expect(selected()).toContain(`custom_${pets}`);
   game().setGameMode('words');
   await vi.waitFor(() => expect(selected()).toEqual(['food', 'family_food']));
+});
+
+test('the list of one game does not clean up the other', async () => {
+  game().setGameMode('questions');
+  game().addCategory('deep_dark');
+  game().setGameMode('words');
+  const next = game(restarted());
+  await Promise.resolve(); // the words are being loaded
+  next.setGameMode('questions');
+  await new Promise((resolve) => setTimeout(resolve, 10));
+  expect(next.state.config.questionCategoryKeys).toEqual(['deep_dark']);
 });
 
 test('nothing is dropped while the categories cannot be read', async () => {

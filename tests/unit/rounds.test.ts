@@ -200,12 +200,26 @@ test.each(['words', 'questions'] as const)('a database that fails stops only wha
   expect(game.state.gameInProgress).toBe(false);
 });
 
-test('a round waits for the words of its language and keeps what is changed meanwhile', async () => {
+test('a round waits for the words of its language', async () => {
   const log = logged();
   const fr = await lookupAppLocalizations('fr');
-  const started = game.startGame(fr);
-  game.updatePlayerName(0, 'Zoé');
-  await started;
+  await game.startGame(fr);
   expect(game.state.secretWord).toBe(fr[log.mock.calls[0][0].secretWordKey as 'word_food_0']);
+});
+
+test('what is changed while a round is being built stays', async () => {
+  container = createTestContainer();
+  let finishLoading = () => {};
+  const loading = new Promise<[]>((resolve) => {
+    finishLoading = () => resolve([]);
+  });
+  vi.spyOn(container.get(dbProvider), 'getAllCustomCategories').mockReturnValue(loading);
+  game = container.get(gameControllerProvider);
+  const started = game.startGame(en);
+  await new Promise((resolve) => setTimeout(resolve));
+  game.updatePlayerName(0, 'Zoé');
+  finishLoading();
+  await started;
+  expect(game.state.gameInProgress).toBe(true);
   expect(game.state.config.playerNames[0]).toBe('Zoé');
 });

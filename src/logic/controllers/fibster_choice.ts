@@ -1,14 +1,15 @@
 import type { AppLocalizations } from '../../l10n/app_localizations';
 import { debugLog } from '../../platform/debug_log';
-import { pick, pickWeighted, shuffled } from '../helpers/random';
+import { itemAt, pick, shuffled, sumOf } from '../helpers/random';
 import { clamp, type GameConfig } from '../models/game_config';
 import type { Player } from '../models/game_state';
+import { describeDraw, describeWeights } from './fibster_choice_log';
 import { distinctNames, localizedPlayerName } from './player_names';
 
 /** How often each name has been a fibster. Players of one name share an entry. */
 export type FibsterHistory = Map<string, number>;
 
-type Candidate = { readonly name: string; readonly historyName: string };
+export type Candidate = { readonly name: string; readonly historyName: string };
 
 /** How likely a fibster in front is moved, for 3, 4, … and for 8 or more players. */
 const chancesToMove = [0.15, 0.31, 0.37, 0.45, 0.55, 0.6];
@@ -37,38 +38,47 @@ function chooseFibsters(order: readonly Candidate[], fibsterCount: number, histo
   for (const { historyName } of order) history.set(historyName, history.get(historyName) ?? 0);
   const timesBefore = new Map(history);
   const weightOf = ({ historyName }: Candidate) => 1 / ((timesBefore.get(historyName) ?? 0) + 1);
-  debugLog(() => describe(order, weightOf));
+  debugLog(() => describeWeights(order, weightOf));
 
-  const chosen = new Set<Candidate>();
-  while (chosen.size < Math.min(fibsterCount, order.length)) {
-    const available = order.filter((candidate) => !chosen.has(candidate));
-    chosen.add(pickWeighted(available, weightOf));
+  const chosen: Candidate[] = [];
+  while (chosen.length < Math.min(fibsterCount, order.length)) {
+    const available = order.filter((candidate) => !chosen.includes(candidate));
+    const value = Math.random() * sumOf(available, weightOf);
+    const fibster = itemAt(value, available, weightOf);
+    chosen.push(fibster);
+    debugLog(() => describeDraw(chosen.length, value, available, weightOf, fibster));
   }
-  debugLog(() => `Selected Fibsters: ${[...chosen].map(({ name }) => name).join(', ')}`);
+  noteChoice(chosen, order.length, history);
+  debugLog(() => `Selected Fibsters: ${chosen.map(({ name }) => name).join(', ')}`);
+  return chosen;
+}
 
+/** What all have been counts for nobody. */
+function noteChoice(chosen: readonly Candidate[], playerCount: number, history: FibsterHistory): void {
   for (const { historyName } of chosen) history.set(historyName, (history.get(historyName) ?? 0) + 1);
   const least = Math.min(...history.values());
-  if (history.size === order.length) for (const [name, times] of history) history.set(name, times - least);
-  return [...chosen];
+  if (history.size !== playerCount || least === 0) return;
+  debugLog(() => `  Everyone has been fibster at least ${least} times, reducing all by ${least}`);
+  for (const [name, times] of history) history.set(name, times - least);
 }
 
 function moveFibsterFromFront(players: Player[], isNeverFirst: boolean): void {
-  const others = players.flatMap((player, i) => (player.isFibster ? [] : [i]));
-  if (!players[0].isFibster || others.length === 0) return;
-  const chance = isNeverFirst ? 1 : chancesToMove[clamp(players.length - 3, 0, 5)];
-  const isMoved = Math.random() < chance;
-  debugLog(() => `  Fibster at position 0 (${chance * 100}% prob): ${isMoved ? 'swapping' : 'keeping'}`);
+  if (!players[0].isFibster) return;
+  const chance = chancesToMove[clamp(players.length - 3, 0, 5)];
+  const isMoved = isNeverFirst || Math.random() < chance;
+  debugLog(() =>
+    isNeverFirst
+      ? '  preventFibsterGoingFirst enabled: will swap fibster from position 0'
+      : `  Default behavior (${players.length} players, ${(chance * 100).toFixed(0)}% prob): ${isMoved ? 'swapping' : 'keeping'} fibster at position 0`,
+  );
   if (!isMoved) return;
+  const others = players.flatMap((player, i) => (player.isFibster ? [] : [i]));
+  if (others.length === 0) {
+    debugLog(() => '  WARNING: All players are fibsters, cannot swap position 0');
+    return;
+  }
   const i = pick(others);
+  debugLog(() => `  Swapping position 0 (${players[0].name}) with position ${i} (${players[i].name})`);
   [players[0], players[i]] = [players[i], players[0]];
-}
-
-function describe(order: readonly Candidate[], weightOf: (candidate: Candidate) => number): string {
-  const total = order.reduce((sum, candidate) => sum + weightOf(candidate), 0);
-  const lines = order.map((candidate) => {
-    const weight = weightOf(candidate);
-    const share = ((weight / total) * 100).toFixed(1);
-    return `  ${candidate.name}: history=${1 / weight - 1}, weight=${weight.toFixed(3)}, probability=${share}%`;
-  });
-  return ['=== Fibster Selection Debug ===', 'Fibster History & Weights:', ...lines, '='.repeat(30)].join('\n');
+  debugLog(() => `  After swap: Position 0 is now ${players[0].name} (non-fibster)`);
 }

@@ -1,5 +1,4 @@
 import type { AppLocalizations } from '../../l10n/app_localizations';
-import { debugLog } from '../../platform/debug_log';
 import { type Container, StateHolder } from '../container';
 import type { SavedPlayerList } from '../database/schema';
 import {
@@ -25,8 +24,6 @@ import { selectableKeys } from './selectable_categories';
 
 /** The half of the game's controller that edits the set-up. Every change is kept at once. */
 export abstract class GameSetupController extends StateHolder<GameState> {
-  /** The stored set-up is there from the start. */
-  readonly loaded = Promise.resolve();
   protected readonly fibsterHistory: FibsterHistory = new Map();
   private readonly storage: GameConfigStorageService;
   private readonly mirror: SavedListMirror;
@@ -40,7 +37,7 @@ export abstract class GameSetupController extends StateHolder<GameState> {
     this.mirror = new SavedListMirror(container);
     queueMicrotask(() => {
       // The app may have been closed before the last change was in the saved list.
-      if (stored) this.saveToActiveList();
+      if (stored) this.mirror.save(stored);
       // The defaults must not overwrite a saved list.
       else if (storage.isRead) this.switchToUnsavedGame();
       container.sub(this.selectableKeys, () => this.dropMissingCategories());
@@ -161,18 +158,13 @@ export abstract class GameSetupController extends StateHolder<GameState> {
 
   protected save(): void {
     this.storage.save(this.state.config);
-    this.saveToActiveList();
+    this.container.get(activePlayerListProvider).persistState();
+    this.mirror.save(this.state.config);
   }
 
   private change(changes: Partial<GameConfig>): void {
     this.state = { ...this.state, config: { ...this.config, ...changes } };
     this.save();
-  }
-
-  private saveToActiveList(): void {
-    this.mirror
-      .save(this.state.config)
-      .catch((failure) => debugLog(() => `Failed to write the saved list in use: ${failure}`));
   }
 
   /** Drops selected categories that are gone or cannot be played any more. */

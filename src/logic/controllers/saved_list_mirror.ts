@@ -1,3 +1,4 @@
+import { debugLog } from '../../platform/debug_log';
 import type { Container } from '../container';
 import type { GameConfig } from '../models/game_config';
 import { activePlayerListProvider } from '../services/active_player_list';
@@ -8,7 +9,7 @@ import { toSavedList } from './saved_list';
 export class SavedListMirror {
   /** What waits to be written, by the list's id: of several set-ups only the last matters. */
   private readonly waiting = new Map<number, GameConfig>();
-  private lastWrite: Promise<unknown> = Promise.resolve();
+  private lastWrite = Promise.resolve();
 
   constructor(private readonly container: Container) {}
 
@@ -16,16 +17,12 @@ export class SavedListMirror {
     const active = this.container.get(activePlayerListProvider);
     if (active.state === undefined) await active.restored;
     const id = active.state;
-    // the stored set-up and the stored id belong together, also when another tab uses another list
-    if (id === undefined) return active.clearActiveList();
-    active.setActiveList(id);
+    if (id === undefined) return;
     this.waiting.set(id, config);
-    const write = this.lastWrite.then(() => this.write(id));
-    this.lastWrite = write.catch(() => {});
-    await write;
+    this.lastWrite = this.lastWrite.then(() => this.write(id));
   }
 
-  /** Completes when nothing waits any more, whether or not it could be written. */
+  /** Completes when nothing waits any more. */
   async settled(): Promise<void> {
     await this.container.get(activePlayerListProvider).restored;
     await this.lastWrite;
@@ -35,7 +32,11 @@ export class SavedListMirror {
     const config = this.waiting.get(id);
     if (!config) return; // an earlier write took it along
     this.waiting.delete(id);
-    await this.container.get(databaseServiceProvider).updateSavedPlayerList(id, toSavedList(config));
-    this.container.set(savedPlayerListsProvider);
+    try {
+      await this.container.get(databaseServiceProvider).updateSavedPlayerList(id, toSavedList(config));
+      this.container.set(savedPlayerListsProvider);
+    } catch (failure) {
+      debugLog(() => `Failed to write the saved list in use: ${failure}`);
+    }
   }
 }

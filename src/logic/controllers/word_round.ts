@@ -9,6 +9,7 @@ import { categories as builtInCategories } from '../config/word_categories';
 import { type Container, read } from '../container';
 import { pick, pickUnused } from '../helpers/random';
 import { currentCategoryKeys, type GameConfig } from '../models/game_config';
+import type { CategoryWord } from '../models/word_category';
 import { orBuiltIn, type Round } from './round';
 
 /** Draws a category and a word that has not been played. */
@@ -29,6 +30,7 @@ export async function buildWordRound(
   const words = await read(container, availableWordsForCategoryProvider(finalCategory));
   if (words.length === 0) throw new Error(`No words available in chosen category: ${finalCategory}`);
 
+  debugLog(() => describeWords(words, usedWordKeys));
   const word = pickUnused(words, ({ key }) => key, usedWordKeys);
   usedWordKeys.add(word.key);
   const state = {
@@ -38,4 +40,12 @@ export async function buildWordRound(
     secretWordSvgPath: word.svgPath,
   };
   return { state, categoryKeys, secretKey: word.key };
+}
+
+function describeWords(words: readonly CategoryWord[], usedWordKeys: ReadonlySet<string>): string {
+  const keys = words.map(({ key }) => key);
+  const unused = keys.filter((key) => !usedWordKeys.has(key));
+  const lines = [`availableWords: (${keys.join(', ')})`, `unusedWords: (${unused.join(', ')})`];
+  if (unused.length === 0) lines.push('All words have been used, resetting word tracking');
+  return lines.join('\n');
 }

@@ -1,5 +1,4 @@
 import type { SqlValue } from '@sqlite.org/sqlite-wasm';
-import { drizzle } from 'drizzle-orm/sqlite-proxy';
 import type { Answer } from './worker';
 
 export interface Statement {
@@ -37,16 +36,4 @@ export function startWorker(): Execute {
       waiting.push({ resolve, reject });
       worker.postMessage(statements);
     });
-}
-
-/** The typed layer over SQLite. */
-export function typed(execute: Execute) {
-  const shape = (rows: SqlValue[][], method: string) => ({ rows: method === 'get' ? rows[0] : rows });
-  return drizzle(
-    async (sql, params, method) => shape((await execute([{ sql, params }]))[0], method),
-    async (queries: (Statement & { method: string })[]) => {
-      const results = await execute(queries.map(({ sql, params }) => ({ sql, params })));
-      return results.map((rows, i) => shape(rows, queries[i].method));
-    },
-  );
 }

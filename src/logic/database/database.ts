@@ -1,6 +1,7 @@
 import { and, desc, eq, isNotNull, ne, type SQL } from 'drizzle-orm';
 import type { SQLiteColumn, SQLiteTable } from 'drizzle-orm/sqlite-core';
-import { type Execute, typed } from './connection';
+import { drizzle } from 'drizzle-orm/sqlite-proxy';
+import type { Execute, Statement } from './connection';
 import {
   customCategories,
   customQuestionCategoriesV2,
@@ -24,7 +25,10 @@ export class AppDatabase {
   private readonly db;
 
   constructor(execute: Execute) {
-    this.db = typed(execute);
+    this.db = drizzle(
+      async (sql, params) => ({ rows: (await execute([{ sql, params }]))[0] }),
+      async (batch: Statement[]) => (await execute(batch)).map((rows) => ({ rows })),
+    );
   }
 
   /** The list used last comes first. */
@@ -34,8 +38,10 @@ export class AppDatabase {
   insertSavedPlayerList = (list: NewSavedPlayerList) => this.insert(savedPlayerLists, list);
   updateSavedPlayerList = (id: number, values: Partial<NewSavedPlayerList>) =>
     this.update(savedPlayerLists, id, values);
-  updateSavedPlayerListLastUsed = (id: number, now = new Date()) =>
-    this.update(savedPlayerLists, id, { lastUsedAt: now, updatedAt: now });
+  updateSavedPlayerListLastUsed = (id: number) => {
+    const now = new Date();
+    return this.update(savedPlayerLists, id, { lastUsedAt: now, updatedAt: now });
+  };
   deleteSavedPlayerList = (id: number) => this.delete(savedPlayerLists, id);
   savedPlayerListNameExists = async (name: string, excludeId?: number) => {
     const others = excludeId === undefined ? undefined : ne(savedPlayerLists.id, excludeId);

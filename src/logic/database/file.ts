@@ -2,9 +2,10 @@ import sqlite3InitModule, { type Database, type SAHPoolUtil, type Sqlite3Static 
 import { prepare } from './engine';
 
 const path = '/my_database.sqlite';
+/** The database, its journal and one to spare: each takes its time to open. */
+const fileCount = 3;
 const poolOptions = {
-  /** The database, its journal and one to spare: each takes its time to open. */
-  initialCapacity: 3,
+  initialCapacity: fileCount,
   /** Without it one passing failure deletes the user's data. */
   preserveOnInitFailure: true,
   /** Without it a passing failure lasts until the page is loaded again. */
@@ -18,11 +19,13 @@ export interface OpenFile {
 }
 
 let sqlite3: Sqlite3Static | undefined;
+let refused: boolean | undefined;
 
 /** Waits until no other tab has the file open. A file that cannot be opened is left as it is. */
 export async function openFile(): Promise<OpenFile> {
   sqlite3 ??= await sqlite3InitModule();
-  if (!(await keepsFiles())) return openMemory(sqlite3);
+  refused ??= await refusesFiles();
+  if (refused) return openMemory(sqlite3);
 
   const unlock = await lock();
   let pool: SAHPoolUtil | undefined;
@@ -38,6 +41,8 @@ export async function openFile(): Promise<OpenFile> {
   try {
     pool = await sqlite3.installOpfsSAHPoolVfs(poolOptions);
     await pool.unpauseVfs();
+    // Fewer are there when the browser was ended while it made them.
+    await pool.reserveMinimumCapacity(fileCount);
     db = new pool.OpfsSAHPoolDb(path);
     prepare(db);
     return { db, close };
@@ -48,12 +53,12 @@ export async function openFile(): Promise<OpenFile> {
 }
 
 /** Private windows of some browsers keep no files, nor do pages without https. */
-async function keepsFiles(): Promise<boolean> {
+async function refusesFiles(): Promise<boolean> {
   try {
     await navigator.storage.getDirectory();
-    return true;
-  } catch {
     return false;
+  } catch {
+    return true;
   }
 }
 

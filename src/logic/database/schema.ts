@@ -97,8 +97,6 @@ export const tables: readonly SQLiteTable[] = [
   savedPlayerLists,
 ];
 
-export type GameSession = typeof gameSessions.$inferSelect;
-export type CustomCategory = typeof customCategories.$inferSelect;
 export type CustomWord = typeof customWords.$inferSelect;
 export type CustomQuestionCategoriesV2Data = typeof customQuestionCategoriesV2.$inferSelect;
 export type CustomQuestionGroupsV2Data = typeof customQuestionGroupsV2.$inferSelect;

@@ -31,6 +31,7 @@ async function answer(statements: readonly Statement[]): Promise<Answer> {
 
 function closeFile() {
   if (!file?.close) return;
-  file.close();
+  const { close } = file;
   file = undefined;
+  close();
 }

@@ -1,4 +1,4 @@
-import type { CustomCategory, CustomWord } from '../database/schema';
+import type { CustomWord } from '../database/schema';
 import { CategoryWord, WordCategory } from './word_category';
 
 /** The key of a category that the user made, of words or of questions. */
@@ -14,10 +14,6 @@ export class CustomWordCategory extends WordCategory {
     readonly customWords: readonly CustomWord[],
   ) {
     super(customCategoryKey(id), []);
-  }
-
-  static fromDatabase({ id, name }: CustomCategory, words: readonly CustomWord[]): CustomWordCategory {
-    return new CustomWordCategory(id, name, words);
   }
 
   override getAvailableWords(): CustomCategoryWord[] {

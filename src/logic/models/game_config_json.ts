@@ -46,7 +46,7 @@ function flag(value: unknown): boolean {
   return typeof value === 'boolean' ? value : unreadable(value);
 }
 
-function texts(value: unknown): string[] {
+export function texts(value: unknown): string[] {
   return Array.isArray(value) && value.every((text) => typeof text === 'string') ? value : unreadable(value);
 }
 
@@ -58,7 +58,7 @@ function record(value: unknown): Record<string, unknown> {
   return value instanceof Object && !Array.isArray(value) ? (value as Record<string, unknown>) : unreadable(value);
 }
 
-function weights(value: unknown): Record<number, number> {
+export function weights(value: unknown): Record<number, number> {
   const entries = Object.entries(record(value)).map(([count, weight]) => [
     /^\d+$/.test(count) ? count : unreadable(count),
     integer(weight),

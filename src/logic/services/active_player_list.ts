@@ -10,7 +10,8 @@ const key = 'active_player_list_id';
 export class ActivePlayerListNotifier extends StateHolder<number | undefined> {
   /** Settles once the list of the last run is in use again; until then the state is undefined. Never fails. */
   readonly restored: Promise<void>;
-  private chosen = false;
+  /** Whether the list of the last run has been found or the user has chosen. */
+  private isKnown = false;
 
   constructor(container: Container) {
     super(container, undefined);
@@ -18,24 +19,33 @@ export class ActivePlayerListNotifier extends StateHolder<number | undefined> {
   }
 
   setActiveList(id: number): void {
-    this.chosen = true;
+    this.isKnown = true;
     this.state = id;
-    store(key, id);
+    this.persistState();
   }
 
   clearActiveList(): void {
-    this.chosen = true;
+    this.isKnown = true;
     this.state = undefined;
-    remove(key);
+    this.persistState();
+  }
+
+  /** Also called when the set-up is stored: another tab may have stored the id of its own list. */
+  persistState(): void {
+    if (!this.isKnown) return;
+    if (this.state === undefined) remove(key);
+    else store(key, this.state);
   }
 
   /** What the user has chosen in the meantime wins. */
   private async loadPersistedState(): Promise<void> {
     const id = getInteger(key);
+    this.isKnown = id === undefined;
     if (id === undefined) return;
     try {
       const list = await this.container.get(databaseServiceProvider).getSavedPlayerListById(id);
-      if (this.chosen) return;
+      if (this.isKnown) return;
+      this.isKnown = true;
       if (list) this.state = id;
       else remove(key);
     } catch (failure) {

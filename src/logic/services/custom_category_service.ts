@@ -22,7 +22,7 @@ export class CustomCategoryService {
   async getCustomCategories(): Promise<CustomWordCategory[]> {
     const categories = await this.db.getAllCustomCategories();
     return Promise.all(
-      categories.map(async (row) => CustomWordCategory.fromDatabase(row, await this.db.getWordsForCategory(row.id))),
+      categories.map(async ({ id, name }) => new CustomWordCategory(id, name, await this.db.getWordsForCategory(id))),
     );
   }
 

@@ -5,6 +5,7 @@ import type { AppDatabase } from '../database/database';
 import { dbProvider } from '../database/providers';
 import type { SavedPlayerList } from '../database/schema';
 import type { CustomWeights, RandomPreset } from '../models/game_config';
+import { texts, weights } from '../models/game_config_json';
 
 /** What a saved list holds; null where the set-up has no such value. */
 export type SavedListValues = {
@@ -99,21 +100,11 @@ export const databaseServiceProvider = atom((get) => new DatabaseService(get(dbP
 export const savedPlayerListsProvider = cached((get) => get(databaseServiceProvider).getAllSavedPlayerLists());
 
 /** Fails when the text is not a list of names. */
-export function parsePlayerNames(json: string): string[] {
-  const names: unknown = JSON.parse(json);
-  if (Array.isArray(names) && names.every((name) => typeof name === 'string')) return names;
-  throw new TypeError('Not a list of names');
-}
+export const parsePlayerNames = (json: string): string[] => texts(JSON.parse(json));
 
 /** Fails when the text is not an object of whole numbers under whole numbers. */
-export function parseCustomWeights(json: string | null): CustomWeights | undefined {
-  if (json === null) return undefined;
-  const weights: unknown = JSON.parse(json);
-  const isWeight = ([count, weight]: [string, unknown]) => /^\d+$/.test(count) && Number.isInteger(weight);
-  if (weights instanceof Object && !Array.isArray(weights) && Object.entries(weights).every(isWeight))
-    return weights as CustomWeights;
-  throw new TypeError('Not weights');
-}
+export const parseCustomWeights = (json: string | null): CustomWeights | undefined =>
+  json === null ? undefined : weights(JSON.parse(json));
 
 /** Any other text counts as "off". */
 export function parseRandomPreset(text: string): RandomPreset {

@@ -35,16 +35,22 @@ const encoded = (config: GameConfig) => JSON.stringify(toJson(config));
 
 /** Reads a set-up as earlier versions may have left it. */
 function migrated(json: { randomPreset?: unknown }): GameConfig {
-  const config = fromJson(json?.randomPreset === 'standard' ? { ...json, randomPreset: 'balanced' } : json);
-  const { categoryKeys, wordCategoryKeys, questionCategoryKeys, randomPreset } = config;
-  const isOldSelection = wordCategoryKeys.length === 0 && questionCategoryKeys.length === 0;
-  return {
-    ...config,
-    ...(isOldSelection && { wordCategoryKeys: categoryKeys, categoryKeys: [] }),
-    // the draw had a switch before it had presets
-    ...(config.useRandomFibsterCount && {
-      useRandomFibsterCount: false,
-      randomPreset: randomPreset === 'off' ? 'balanced' : randomPreset,
-    }),
-  };
+  const isStandard = json?.randomPreset === 'standard';
+  const config = fromJson(isStandard ? { ...json, randomPreset: 'balanced' } : json);
+  if (isStandard) debugLog(() => 'Migrated randomPreset=standard to randomPreset=balanced');
+  return withoutOldSwitch(withoutOldSelection(config));
+}
+
+function withoutOldSelection(config: GameConfig): GameConfig {
+  const { categoryKeys, wordCategoryKeys, questionCategoryKeys } = config;
+  if (wordCategoryKeys.length > 0 || questionCategoryKeys.length > 0) return config;
+  return { ...config, wordCategoryKeys: categoryKeys, categoryKeys: [] };
+}
+
+/** The draw had a switch before it had presets. */
+function withoutOldSwitch(config: GameConfig): GameConfig {
+  if (!config.useRandomFibsterCount) return config;
+  if (config.randomPreset !== 'off') return { ...config, useRandomFibsterCount: false };
+  debugLog(() => 'Migrated useRandomFibsterCount=true to randomPreset=balanced');
+  return { ...config, useRandomFibsterCount: false, randomPreset: 'balanced' };
 }

@@ -34,8 +34,7 @@ export function getLocalizedName(localizations: AppLocalizations, category: Cate
 
 const gameModeProvider = atom((get) => get(gameStateProvider).config.gameMode);
 
-/** Every category of the game mode in use, also what cannot be played yet; the user's own ones last. */
-export const allCategoryDisplayProvider = cached(async (get) => {
+const tilesProvider = cached(async (get) => {
   if (get(gameModeProvider) === 'words')
     return [...builtInWordCategories, ...(await get(customCategoriesProvider))].map(displayWords);
   const rows = get(customQuestionCategoriesProvider);
@@ -46,6 +45,19 @@ export const allCategoryDisplayProvider = cached(async (get) => {
   });
   return [...builtInQuestionCategories, ...own].map(displayQuestions);
 });
+
+/**
+ * Every category of the game mode in use, also what cannot be played yet; the user's own ones last.
+ * It follows what it is made of; an invalidation reads that again.
+ */
+export const allCategoryDisplayProvider = atom(
+  (get) => get(tilesProvider),
+  (_get, set) => {
+    set(customCategoriesProvider);
+    set(customQuestionCategoriesProvider);
+    set(availableQuestionCategoriesV2Provider);
+  },
+);
 
 export const familyCategoryDisplayProvider = atom((get) => get(familyCategoriesProvider).map(displayWords));
 

@@ -5,6 +5,8 @@ import { ProgressRing } from './progress_ring';
 
 interface Props {
   label: string;
+  /** The label may take a second line; without it, one with an ellipsis. */
+  wrap?: boolean;
   onClick(): unknown;
   icon?: ReactNode;
   color?: string;
@@ -14,7 +16,7 @@ interface Props {
 }
 
 /** One of two framed buttons that share a row. */
-export function FramedButton({ label, onClick, icon, color, disabled, busy }: Props) {
+export function FramedButton({ label, wrap, onClick, icon, color, disabled, busy }: Props) {
   const act = useOnce(onClick);
   return (
     <button
@@ -30,7 +32,7 @@ export function FramedButton({ label, onClick, icon, color, disabled, busy }: Pr
       ) : (
         <>
           {icon}
-          <span>{label}</span>
+          <span data-wrap={wrap}>{label}</span>
         </>
       )}
     </button>

@@ -41,7 +41,9 @@ export function ListCard({
   const act = useOnce(() => onClick?.());
   const name = (
     <>
-      <span data-wrap={wrap}>{title}</span>
+      <span dir="auto" data-wrap={wrap}>
+        {title}
+      </span>
       {badge}
     </>
   );

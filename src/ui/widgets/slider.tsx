@@ -21,7 +21,7 @@ export const Slider = ({ label, value, max, onChange, step = 1, color = 'var(--a
     onValueChange={onChange}
     style={{ flex: 1, minInlineSize: 0 }}
   >
-    <BaseSlider.Control className={s.control} style={{ '--color': color } as CSSProperties}>
+    <BaseSlider.Control className={s.control} style={{ '--slider': color } as CSSProperties}>
       <BaseSlider.Track className={s.track}>
         <BaseSlider.Indicator className={s.filled} />
         <BaseSlider.Thumb className={s.thumb} aria-label={label} />

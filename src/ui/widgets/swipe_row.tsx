@@ -1,4 +1,4 @@
-import { type ReactNode, useRef } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { useLoc } from '../localizations';
 import s from './swipe_row.module.css';
 
@@ -20,33 +20,42 @@ const still = () => matchMedia('(prefers-reduced-motion)').matches;
 export function SwipeRow({ children, icon, confirm, onRemove, disabled, testId }: Props) {
   const loc = useLoc();
   const row = useRef<HTMLDivElement>(null);
-  const leaving = useRef(false);
+  const state = useRef<'still' | 'leaving' | 'returning'>('still');
+  const [moved, setMoved] = useState(false);
 
   async function follow(scroller: HTMLElement) {
-    const moved = Math.abs(scroller.scrollLeft);
-    row.current!.toggleAttribute('data-moved', moved > 0);
-    if (leaving.current || moved < scroller.clientWidth - 2) return;
-    leaving.current = true;
+    const distance = Math.abs(scroller.scrollLeft);
+    setMoved(distance > 0);
+    if (state.current === 'returning' && distance < scroller.clientWidth / 2) state.current = 'still';
+    if (state.current !== 'still' || distance < scroller.clientWidth - 2) return;
+    state.current = 'leaving';
     const gone = (!confirm || (await confirm())) && (await shrink()) && (await onRemove());
-    leaving.current = false;
     if (gone || !row.current) return;
+    state.current = 'returning';
     for (const animation of row.current.getAnimations()) animation.cancel();
     scroller.scrollTo({ left: 0, behavior: 'smooth' });
   }
 
   async function shrink() {
-    const sizes = { blockSize: [`${row.current!.offsetHeight}px`, '0px'] };
+    const gap = Number.parseFloat(getComputedStyle(row.current!.parentElement!).rowGap) || 0;
+    const sizes = { blockSize: [`${row.current!.offsetHeight}px`, '0px'], marginBlockEnd: ['0px', `${-gap}px`] };
     await row.current!.animate(sizes, { duration: still() ? 0 : 300, easing: 'ease-out', fill: 'forwards' }).finished;
     return true;
   }
 
   return (
     <div ref={row} className={s.row} data-testid={testId}>
-      <div className={s.behind} aria-hidden>
-        {icon}
-        {loc.delete}
-      </div>
-      <div className={s.scroller} data-disabled={disabled || undefined} onScroll={({ currentTarget }) => follow(currentTarget)}>
+      {moved && (
+        <div className={s.behind} aria-hidden>
+          {icon}
+          {loc.delete}
+        </div>
+      )}
+      <div
+        className={s.scroller}
+        data-disabled={disabled || undefined}
+        onScroll={({ currentTarget }) => follow(currentTarget)}
+      >
         <div>{children}</div>
       </div>
     </div>

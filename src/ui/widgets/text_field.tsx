@@ -34,7 +34,8 @@ export function TextField({
 }: Props) {
   const loc = useLoc();
   const id = useId();
-  const take = (event: SyntheticEvent<HTMLInputElement | HTMLTextAreaElement>) => onChange(limited(event, value, limit));
+  const take = (event: SyntheticEvent<HTMLInputElement | HTMLTextAreaElement>) =>
+    onChange(limited(event, value, limit));
   const field = {
     ...props,
     id,

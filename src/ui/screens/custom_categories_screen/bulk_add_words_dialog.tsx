@@ -50,6 +50,7 @@ export function BulkAddWordsDialog({ onAdd }: { onAdd(words: readonly WordEntry[
         <FramedButton label={loc.cancel} disabled={adding} onClick={() => route.close()} />
         <FramedButton
           label={loc.addAllWords}
+          wrap
           color="var(--second-accent)"
           disabled={result.words.length === 0}
           busy={adding}

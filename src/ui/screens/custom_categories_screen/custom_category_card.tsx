@@ -49,9 +49,11 @@ export function CustomCategoryCard({ category, onEdit, onDelete, onManageWords }
       {words.length > 0 && (
         <ul className={s.words}>
           {words.slice(0, previewed).map(({ id, word }) => (
-            <li key={id}>{word}</li>
+            <li key={id} dir="auto">
+              {word}
+            </li>
           ))}
-          {words.length > previewed && <li>+{words.length - previewed}</li>}
+          {words.length > previewed && <li dir="ltr">+{words.length - previewed}</li>}
         </ul>
       )}
     </ListCard>

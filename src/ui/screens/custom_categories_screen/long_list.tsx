@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import s from './long_list.module.css';
 
 /** How many rows are built at once. */
@@ -13,9 +13,13 @@ interface Props<T> {
 
 /** A list that builds only the rows near the view. */
 export function LongList<T>({ items, children }: Props<T>) {
+  const element = useRef<HTMLDivElement>(null);
+  useLayoutEffect(() => {
+    element.current!.closest('main')!.scrollTop = 0; // what stood here before may have been scrolled
+  }, []);
   const starts = Array.from({ length: Math.ceil(items.length / blockSize) }, (_, i) => i * blockSize);
   return (
-    <div>
+    <div ref={element}>
       {starts.map((start) => (
         <Block key={start} isFirst={start === 0} items={items.slice(start, start + blockSize)}>
           {children}

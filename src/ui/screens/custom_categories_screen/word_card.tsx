@@ -29,7 +29,7 @@ export function WordCard({ row: { id, word, hint }, onEdit, confirmDelete, onDel
           hint && (
             <span className={s.hint}>
               <Lightbulb size={16} />
-              <span>{hint}</span>
+              <span dir="auto">{hint}</span>
             </span>
           )
         }

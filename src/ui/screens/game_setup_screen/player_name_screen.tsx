@@ -1,6 +1,6 @@
 import { useAtomValue } from 'jotai';
 import { UserMinus, UserPlus, Users } from 'lucide-react';
-import { useCallback, useRef } from 'react';
+import { useCallback, useDeferredValue, useRef } from 'react';
 import { gameControllerProvider, gameStateProvider } from '../../../logic/controllers/game_controller';
 import { useLoc } from '../../localizations';
 import { ButtonPair, FramedButton } from '../../widgets/button_pair';
@@ -18,6 +18,7 @@ export function PlayerNameScreen() {
   const game = useAtomValue(gameControllerProvider);
   const names = useAtomValue(gameStateProvider).config.playerNames;
   const keys = useRowKeys(names.length);
+  const drawn = useDeferredValue(names.length, 12); // the rows out of sight come once the screen stands
 
   const remove = useCallback(
     (key: number) => {
@@ -62,7 +63,7 @@ export function PlayerNameScreen() {
         </bdi>
       </div>
       <ul className={s.rows}>
-        {names.map((name, index) => (
+        {names.slice(0, drawn).map((name, index) => (
           <PlayerRow
             key={keys[index]}
             id={keys[index]}

@@ -8,6 +8,9 @@ import { limited } from '../../widgets/text_field';
 import { InitialBadge } from './initial_badge';
 import s from './player_row.module.css';
 
+const bin = <ListX />;
+const cross = <X size={20} />;
+
 interface Props {
   id: number;
   index: number;
@@ -37,7 +40,7 @@ export const PlayerRow = memo(function PlayerRow({ id, index, name, removable, o
 
   return (
     <li tabIndex={-1} className={s.item}>
-      <SwipeRow icon={<ListX />} disabled={!removable} onRemove={() => onRemove(id)} testId={`player_${id}`}>
+      <SwipeRow icon={bin} disabled={!removable} onRemove={() => onRemove(id)} testId={`player_${id}`}>
         <div className={s.row}>
           <InitialBadge name={name} slot={index + 1} />
           <input
@@ -62,7 +65,7 @@ export const PlayerRow = memo(function PlayerRow({ id, index, name, removable, o
                 onMouseDown={(event) => event.preventDefault()} // a keyboard that is open stays open
                 onClick={remove}
               >
-                <X size={20} />
+                {cross}
               </button>
             </>
           )}

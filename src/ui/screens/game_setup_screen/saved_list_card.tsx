@@ -47,7 +47,7 @@ export function SavedListCard() {
   return (
     <button type="button" className={`ink ${s.card}`} data-active={activeId !== undefined} onClick={() => choose()}>
       {activeId === undefined ? <Gamepad2 /> : <Folder />}
-      <span>{active?.name ?? loc.unsavedGame}</span>
+      <span dir="auto">{active?.name ?? loc.unsavedGame}</span>
       <ChevronsUpDown size={20} />
     </button>
   );

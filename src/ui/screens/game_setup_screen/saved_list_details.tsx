@@ -20,7 +20,9 @@ export function SavedListDetails({ list }: { list: SavedPlayerList }) {
       <header className={s.header}>
         <Folder size={32} />
         <div>
-          <Drawer.Title>{list.name}</Drawer.Title>
+          <Drawer.Title>
+            <bdi>{list.name}</bdi>
+          </Drawer.Title>
           <p>{loc.playersCount(names.length)}</p>
         </div>
       </header>
@@ -31,7 +33,7 @@ export function SavedListDetails({ list }: { list: SavedPlayerList }) {
           // biome-ignore lint/suspicious/noArrayIndexKey: names repeat, and never move
           <li key={i}>
             <InitialBadge name={name} slot={i + 1} />
-            <span>{name}</span>
+            <bdi>{name}</bdi>
           </li>
         ))}
       </ul>

@@ -50,15 +50,22 @@ export function SavedListSheet() {
           }
         </Loaded>
       </ul>
-      <ButtonPair>
-        <FramedButton label={loc.saveAsNewList} icon={<Plus />} color="var(--accent)" onClick={() => close('save')} />
-        <FramedButton
-          label={loc.manageLists}
-          icon={<FolderOpen />}
-          color="var(--second-accent)"
-          onClick={() => close('manage')}
-        />
-      </ButtonPair>
+      <div className={s.actions}>
+        <ButtonPair>
+          <FramedButton
+            label={loc.saveAsNewList}
+            icon={<Plus size={18} />}
+            color="var(--accent)"
+            onClick={() => close('save')}
+          />
+          <FramedButton
+            label={loc.manageLists}
+            icon={<FolderOpen size={18} />}
+            color="var(--second-accent)"
+            onClick={() => close('manage')}
+          />
+        </ButtonPair>
+      </div>
     </Sheet>
   );
 }

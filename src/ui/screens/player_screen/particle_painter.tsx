@@ -77,7 +77,7 @@ export function ParticlePainter({ isRevealing }: { isRevealing: boolean }) {
     const start = performance.now();
     let last = start;
     let request = requestAnimationFrame(function step(now) {
-      const frames = Math.max(0, Math.min(now - last, 50)) / frame; // after a pause they go on from where they were
+      const frames = Math.max(0, Math.min(now - last, 100)) / frame; // after a pause they go on from where they were
       last = now;
       for (const particle of particles) {
         move(particle, frames);

@@ -17,9 +17,15 @@ interface Props {
 export function WordBox({ isFibster, stage, onTap }: Props) {
   const loc = useLoc();
   return (
-    <div className={s.box} data-exposed={(isFibster && stage === 'revealed') || undefined} data-testid="word_reveal_box">
+    <div
+      className={s.box}
+      data-exposed={(isFibster && stage === 'revealed') || undefined}
+      data-testid="word_reveal_box"
+    >
       <div className={`private ${s.inside}`} role="status">
-        {stage !== 'hidden' && (isFibster ? <FibsterLabel exposed={stage === 'revealed'} /> : <SecretWord />)}
+        {stage !== 'hidden' && (
+          <div className={s.secret}>{isFibster ? <FibsterLabel exposed={stage === 'revealed'} /> : <SecretWord />}</div>
+        )}
       </div>
       {stage !== 'revealed' && <ParticlePainter isRevealing={stage === 'revealing'} />}
       {stage === 'hidden' && <button type="button" className={s.cover} aria-label={loc.tapToReveal} onClick={onTap} />}
@@ -27,7 +33,6 @@ export function WordBox({ isFibster, stage, onTap }: Props) {
   );
 }
 
-/** Turns red: the second colour fades in over the first. */
 function FibsterLabel({ exposed }: { exposed: boolean }) {
   const { fibster } = useLoc();
   return (

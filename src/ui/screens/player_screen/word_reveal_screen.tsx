@@ -11,6 +11,7 @@ import { FadeIn } from '../../widgets/fade_in';
 import { Page } from '../../widgets/page';
 import { SecretCard } from '../../widgets/secret_card';
 import { TeammatesCard } from '../../widgets/teammates_card';
+import { useGlide } from './use_glide';
 import { type Stage, WordBox } from './word_box';
 import s from './word_reveal_screen.module.css';
 
@@ -22,6 +23,8 @@ export function WordRevealScreen({ player }: { player: Player }) {
   const { config } = useAtomValue(gameStateProvider);
   const [stage, setStage] = useState<Stage>('hidden');
 
+  const card = useGlide(stage);
+
   const reveal = () => {
     game.revealWord(player);
     setStage('revealing');
@@ -30,7 +33,7 @@ export function WordRevealScreen({ player }: { player: Player }) {
 
   return (
     <Page className={s.page}>
-      <div className={s.card}>
+      <div ref={card} className={s.card}>
         <h1 className={s.header} data-small={config.showCategoryHint || undefined}>
           {loc.revealWordFor} <bdi>{player.name}</bdi>
         </h1>

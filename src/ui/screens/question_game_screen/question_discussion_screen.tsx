@@ -34,11 +34,14 @@ export function QuestionDiscussionScreen() {
   return (
     <Page
       title={loc.discussionPhase}
+      className={s.page}
       footer={
         isRevealed ? (
-          <DarkGradientButton testId="discussion_play_again_btn" onClick={playAgain}>
-            {loc.playAgain}
-          </DarkGradientButton>
+          <div className={s.playAgain}>
+            <DarkGradientButton testId="discussion_play_again_btn" onClick={playAgain}>
+              {loc.playAgain}
+            </DarkGradientButton>
+          </div>
         ) : (
           <DarkRedGradientButton testId="discussion_find_fibster_btn" onClick={findFibster}>
             {loc.findFibster}

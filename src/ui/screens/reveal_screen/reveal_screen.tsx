@@ -32,7 +32,11 @@ export function RevealScreen() {
           <p className={s.fibsterLabel}>{loc.theFibsterWas.toUpperCase()}</p>
           <TypedText className={s.fibsters} text={result.fibsters} length={typed.fibsters} />
           <p className={s.wordLabel}>{loc.secretWord.toUpperCase()}</p>
-          {result.picture && typed.complete && <FamilyPicture path={result.picture} width="35vw" height="35vw" />}
+          {result.picture && (
+            <FadeIn shown={typed.complete} duration={500}>
+              <FamilyPicture path={result.picture} width="35vw" height="35vw" />
+            </FadeIn>
+          )}
           <TypedText className={s.word} text={result.word} length={typed.word} />
         </div>
       ) : (
@@ -56,7 +60,13 @@ function resultOf(game: GameController, loc: AppLocalizations) {
   const fibsters = game.fibsters();
   if (fibsters.length > 0 && fibsters.length === players.length) return { fibsters: loc.everyone, word: '???' };
   return {
-    fibsters: fibsters.length > 0 ? formatFibsterNames(loc.and, fibsters.map(({ name }) => name)) : loc.noOne,
+    fibsters:
+      fibsters.length > 0
+        ? formatFibsterNames(
+            loc.and,
+            fibsters.map(({ name }) => name),
+          )
+        : loc.noOne,
     word: secretWord.toUpperCase(),
     picture: config.showFamilyImages ? secretWordSvgPath : undefined,
   };

@@ -1,4 +1,7 @@
 import { useLayoutEffect, useRef } from 'react';
+import s from './reveal_screen.module.css';
+
+const emoji = /(\p{RGI_Emoji}+)/v;
 
 /**
  * Shows the beginning of a text. All of it is laid out from the start and the rest cut away,
@@ -7,25 +10,41 @@ import { useLayoutEffect, useRef } from 'react';
 export function TypedText({ text, length, className }: { text: string; length: number; className: string }) {
   const element = useRef<HTMLParagraphElement>(null);
   useLayoutEffect(() => {
-    const { style } = element.current!;
-    style.clipPath = length < text.length ? outline(element.current!, length) : '';
+    element.current!.style.clipPath = length < text.length ? outline(element.current!, length) : '';
   }, [text, length]);
   return (
     <p ref={element} className={className}>
-      {text}
+      {text.split(emoji).map((part, i) =>
+        i % 2 ? (
+          <span key={i} className={s.emoji}>
+            {part}
+          </span>
+        ) : (
+          part
+        ),
+      )}
     </p>
   );
 }
 
 /** The boxes of the first characters, as one shape. */
 function outline(element: HTMLElement, length: number): string {
-  const range = document.createRange();
-  range.setStart(element.firstChild!, 0);
-  range.setEnd(element.firstChild!, length);
   const { left, top } = element.getBoundingClientRect();
   const boxes = Array.from(
-    range.getClientRects(),
+    beginning(element, length).getClientRects(),
     (box) => `M${box.left - left} ${box.top - top}h${box.width}v${box.height}h${-box.width}z`,
   );
   return `path("${boxes.join('') || 'M0 0'}")`;
+}
+
+function beginning(element: HTMLElement, length: number): Range {
+  const range = document.createRange();
+  range.setStart(element, 0);
+  const texts = document.createTreeWalker(element, NodeFilter.SHOW_TEXT);
+  for (let rest = length; rest > 0 && texts.nextNode(); ) {
+    const node = texts.currentNode as Text;
+    range.setEnd(node, Math.min(rest, node.length));
+    rest -= node.length;
+  }
+  return range;
 }

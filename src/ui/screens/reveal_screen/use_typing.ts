@@ -8,7 +8,6 @@ const suspense = 1200;
 export function useTyping(fibsters: string, word: string): Typed | undefined {
   const { isOpen } = useRoute();
   const [typed, setTyped] = useState<Typed>();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the result never changes while it is on show
   useEffect(() => {
     const start = performance.now() + suspense;
     let request = 0;

@@ -1,0 +1,58 @@
+import { test as base, expect, type Page } from '@playwright/test';
+
+/** The app as a group that has played before finds it; `fresh` opens it for the first time. */
+export const test = base.extend<{ fresh: boolean; game: Game }>({
+  fresh: [false, { option: true }],
+  game: async ({ page, fresh }, use) => {
+    if (!fresh) {
+      await page.addInitScript(() => {
+        localStorage.setItem('onboarding_completed', 'true');
+        localStorage.setItem('whats_new_last_seen_version', '4.2.0');
+      });
+    }
+    const failures: Error[] = [];
+    page.on('pageerror', (failure) => failures.push(failure));
+    await page.goto('./');
+    await use(new Game(page));
+    expect(failures).toEqual([]);
+  },
+});
+
+export { expect };
+
+/** What the hands of a group do. */
+export class Game {
+  constructor(readonly page: Page) {}
+
+  button = (name: string | RegExp) => this.page.getByRole('button', { name, exact: typeof name === 'string' });
+  tap = (name: string | RegExp) => this.button(name).tap();
+  back = () => this.page.goBack();
+
+  async openSetup() {
+    await this.page.getByTestId('onboarding_get_started').tap();
+    await expect(this.page.getByRole('heading', { name: 'Game Settings' })).toBeInViewport();
+  }
+
+  async start() {
+    await this.page.getByTestId('gamesetup_start_game').tap();
+    await expect(this.page.getByRole('heading', { name: 'Players', exact: true })).toBeInViewport();
+  }
+
+  /** Opens the player's own card, looks and hands the phone back; answers what was in the box. */
+  async lookAtWord(player: string): Promise<string> {
+    await this.tap(player);
+    const box = this.page.getByTestId('word_reveal_box');
+    await box.tap();
+    await this.page.getByTestId('word_reveal_got_it').tap();
+    return (await box.textContent()) ?? '';
+  }
+
+  async answer(player: string, answer: string): Promise<string> {
+    await this.tap(player);
+    await this.page.getByTestId('question_reveal_box').tap();
+    const question = (await this.page.getByTestId('question').textContent()) ?? '';
+    await this.page.getByTestId('question_input_field').fill(answer);
+    await this.page.getByTestId('question_input_submit_btn').tap();
+    return question;
+  }
+}

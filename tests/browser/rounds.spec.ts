@@ -1,0 +1,57 @@
+import { expect, test } from './game';
+
+const players = ['Player 1', 'Player 2', 'Player 3'];
+
+test('a word round, from the set-up to the result and the next round', async ({ game, page }) => {
+  await game.openSetup();
+  await game.start();
+  const words: string[] = [];
+  for (const player of players) words.push(await game.lookAtWord(player));
+  const fibster = words.indexOf('Fibster');
+  expect(new Set(words).size).toBe(2);
+
+  await game.tap('Reveal Results'); // the guide has come by itself
+  await expect(page.getByText(players[fibster], { exact: true })).toBeInViewport({ timeout: 10_000 });
+  await expect(page.getByText(words[(fibster + 1) % 3].toUpperCase(), { exact: true })).toBeInViewport({
+    timeout: 10_000,
+  });
+  await game.tap('Play Again');
+  await game.start();
+  await expect(game.button(players[0])).toBeVisible();
+});
+
+test('a question round: everybody answers, the fibster had another question', async ({ game, page }) => {
+  await game.openSetup();
+  await page.getByTestId('question_game_mode_btn').tap();
+  await game.start();
+  const questions: string[] = [];
+  for (const player of players) questions.push(await game.answer(player, `Answer of ${player}`));
+
+  await page.getByTestId('answer_reveal_start_btn').tap();
+  for (const player of players) await expect(page.getByText(`Answer of ${player}`)).toBeVisible();
+  const fibsters = questions.filter((question) => questions.indexOf(question) === questions.lastIndexOf(question));
+  expect(fibsters).toHaveLength(1);
+  await expect(page.getByText(fibsters[0])).toBeHidden();
+  await page.getByTestId('discussion_find_fibster_btn').tap();
+  await expect(page.getByText(fibsters[0])).toBeVisible();
+  await page.getByTestId('discussion_play_again_btn').tap();
+  await expect(page.getByRole('heading', { name: 'Game Settings' })).toBeInViewport();
+});
+
+test('going back, tapping twice and reloading give no secret away', async ({ game, page }) => {
+  await game.openSetup();
+  await game.start();
+  await game.button('Player 1').dblclick();
+  await page.getByTestId('word_reveal_box').tap();
+  const secret = (await page.getByTestId('word_reveal_box').textContent()) ?? '';
+  await expect(page.getByTestId('word_reveal_got_it')).toBeEnabled();
+  await game.back();
+  await expect(page.getByText(secret, { exact: true })).toBeHidden();
+  await page.goForward();
+  await expect(page.getByText(secret, { exact: true })).toBeHidden();
+  await game.tap('Player 1');
+  await expect(page.getByText('Player has already seen their word')).toBeVisible();
+
+  await page.reload();
+  await game.openSetup();
+});
