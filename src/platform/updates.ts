@@ -5,9 +5,10 @@ const tabs = 'running app';
 
 /** Starts the app in its newest version; completes when this page may go on. */
 export async function takeUpdate(): Promise<void> {
-  const registration = await navigator.serviceWorker?.getRegistration();
+  // a browser that keeps nothing refuses both
+  const registration = await navigator.serviceWorker?.getRegistration().catch(() => undefined);
   const { held = [] } = registration?.waiting ? await navigator.locks.query() : {};
-  navigator.locks?.request(tabs, { mode: 'shared' }, () => new Promise(() => {}));
+  navigator.locks?.request(tabs, { mode: 'shared' }, () => new Promise(() => {})).catch(() => {});
   if (!registration?.waiting || held.some(({ name }) => name === tabs)) return;
   const taken = new Promise((resolve) => {
     navigator.serviceWorker.addEventListener('controllerchange', resolve, { once: true });

@@ -4,12 +4,7 @@ import { test as base, expect, type Page } from '@playwright/test';
 export const test = base.extend<{ fresh: boolean; game: Game }>({
   fresh: [false, { option: true }],
   game: async ({ page, fresh }, use) => {
-    if (!fresh) {
-      await page.addInitScript(() => {
-        localStorage.setItem('onboarding_completed', 'true');
-        localStorage.setItem('whats_new_last_seen_version', '4.2.0');
-      });
-    }
+    if (!fresh) await page.addInitScript(skipFirstRun);
     const failures: Error[] = [];
     page.on('pageerror', (failure) => failures.push(failure));
     await page.goto('./');
@@ -19,6 +14,12 @@ export const test = base.extend<{ fresh: boolean; game: Game }>({
 });
 
 export { expect };
+
+/** Runs in the page: slides and news have been seen. */
+export function skipFirstRun() {
+  localStorage.setItem('onboarding_completed', 'true');
+  localStorage.setItem('whats_new_last_seen_version', '4.2.0');
+}
 
 /** What the hands of a group do. */
 export class Game {
@@ -43,8 +44,10 @@ export class Game {
     await this.tap(player);
     const box = this.page.getByTestId('word_reveal_box');
     await box.tap();
+    await expect(this.page.getByTestId('word_reveal_got_it')).toBeEnabled();
+    const word = (await box.textContent()) ?? '';
     await this.page.getByTestId('word_reveal_got_it').tap();
-    return (await box.textContent()) ?? '';
+    return word;
   }
 
   async answer(player: string, answer: string): Promise<string> {

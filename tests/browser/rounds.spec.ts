@@ -7,7 +7,7 @@ test('a word round, from the set-up to the result and the next round', async ({ 
   await game.start();
   const words: string[] = [];
   for (const player of players) words.push(await game.lookAtWord(player));
-  const fibster = words.indexOf('Fibster');
+  const fibster = words.findIndex((word) => word.startsWith('Fibster'));
   expect(new Set(words).size).toBe(2);
 
   await game.tap('Reveal Results'); // the guide has come by itself

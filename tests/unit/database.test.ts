@@ -161,8 +161,12 @@ test('several words are stored in order, all of them or none', async () => {
   ];
   await db.insertCustomWords(pets, words);
   expect(await db.getWordsForCategory(pets)).toMatchObject(words);
-  await expect(db.insertCustomWords(pets, [...words, { word: null as never, hint: null }])).rejects.toThrow('NOT NULL');
+  const many = Array.from({ length: 2001 }, (_, i) => ({ word: `${i}`, hint: null }));
+  const unfit = { word: null as never, hint: null };
+  await expect(db.insertCustomWords(pets, [...many, unfit])).rejects.toThrow('NOT NULL');
   expect(await db.getAllCustomWords()).toHaveLength(2);
+  await db.insertCustomWords(pets, many);
+  expect((await db.getWordsForCategory(pets)).slice(2)).toMatchObject(many);
   await db.updateCustomWord(1, 'Rexy', null);
   expect((await db.getWordsForCategory(pets))[0]).toMatchObject({ word: 'Rexy', hint: null });
 });

@@ -61,9 +61,13 @@ export class AppDatabase {
 
   getWordsForCategory = (categoryId: number) => this.select(customWords, eq(customWords.categoryId, categoryId));
   getAllCustomWords = () => this.select(customWords);
-  /** Stores all of them or none. */
+  /** Stores all of them or none. A statement takes a thousand: more could exceed what SQLite binds, one each is slow. */
   insertCustomWords = async (categoryId: number, words: readonly WordEntry[]): Promise<void> => {
-    const [first, ...others] = words.map((word) => this.db.insert(customWords).values({ ...word, categoryId }));
+    const rows = words.map((word) => ({ ...word, categoryId }));
+    const blocks = Array.from({ length: Math.ceil(rows.length / 1000) }, (_, i) =>
+      rows.slice(i * 1000, (i + 1) * 1000),
+    );
+    const [first, ...others] = blocks.map((block) => this.db.insert(customWords).values(block));
     if (first) await this.db.batch([first, ...others]);
   };
   updateCustomWord = (id: number, word: string, hint: string | null) => this.update(customWords, id, { word, hint });

@@ -10,23 +10,21 @@ interface Props {
   children: ReactNode;
   /** Of the sheet itself, for one with measures of its own. */
   style?: CSSProperties;
-  /** The heights at which it can rest, as shares of the screen, the largest last; without them it is as high as its content. */
-  heights?: readonly number[];
-  /** The one of them with which it opens. */
-  initialHeight?: number;
+  /** As shares of the screen: the least height, the one it opens with and the greatest. Without them it fits its content. */
+  heights?: readonly [number, number, number];
 }
 
 /** A sheet from below that can be dragged away; the title stays while the rest scrolls. Opened with `openSheet`. */
-export function Sheet({ title, icon, children, style, heights, initialHeight }: Props) {
+export function Sheet({ title, icon, children, style, heights }: Props) {
   const { root, portal } = useOverlay();
   return (
-    <Drawer.Root {...root} snapPoints={heights as number[]} defaultSnapPoint={initialHeight}>
+    <Drawer.Root {...root} snapPoints={heights && [...heights]} defaultSnapPoint={heights?.[1]}>
       <Drawer.Portal {...portal}>
-        <Drawer.Backdrop className={s.backdrop} />
+        <Drawer.Backdrop className={`${s.backdrop} ${heights ? s.steady : ''}`} />
         <Drawer.Viewport className={s.viewport}>
           <Drawer.Popup
             className={`${s.sheet} ${heights ? s.draggable : ''}`}
-            style={heights ? { ...style, blockSize: `${heights.at(-1)! * 100}dvh` } : style}
+            style={heights ? { ...style, blockSize: `${heights[2] * 100}dvh` } : style}
           >
             <div className={s.handle} />
             {title && (

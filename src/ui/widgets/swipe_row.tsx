@@ -14,6 +14,8 @@ interface Props {
   testId?: string;
 }
 
+/** What stands in the list: the row itself, or the list item around it. */
+const itemOf = (row: HTMLElement) => row.closest('li') ?? row;
 const still = () => matchMedia('(prefers-reduced-motion)').matches;
 
 /** A row that can be swiped away from the end edge towards the start edge. */
@@ -32,14 +34,19 @@ export function SwipeRow({ children, icon, confirm, onRemove, disabled, testId }
     const gone = (!confirm || (await confirm())) && (await shrink()) && (await onRemove());
     if (gone || !row.current) return;
     state.current = 'returning';
-    for (const animation of row.current.getAnimations()) animation.cancel();
+    for (const animation of itemOf(row.current).getAnimations()) animation.cancel();
     scroller.scrollTo({ left: 0, behavior: 'smooth' });
   }
 
   async function shrink() {
-    const gap = Number.parseFloat(getComputedStyle(row.current!.parentElement!).rowGap) || 0;
-    const sizes = { blockSize: [`${row.current!.offsetHeight}px`, '0px'], marginBlockEnd: ['0px', `${-gap}px`] };
-    await row.current!.animate(sizes, { duration: still() ? 0 : 300, easing: 'ease-out', fill: 'forwards' }).finished;
+    const item = itemOf(row.current!);
+    const gap = Number.parseFloat(getComputedStyle(item.parentElement!).rowGap) || 0;
+    const sizes = {
+      overflow: ['clip', 'clip'],
+      blockSize: [`${item.offsetHeight}px`, '0px'],
+      marginBlockEnd: ['0px', `${-gap}px`],
+    };
+    await item.animate(sizes, { duration: still() ? 0 : 300, easing: 'ease-out', fill: 'forwards' }).finished;
     return true;
   }
 

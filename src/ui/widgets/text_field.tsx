@@ -55,7 +55,7 @@ export function TextField({
           className={s.box}
           data-invalid={!!error || undefined}
           data-lines
-          data-value={value}
+          data-value={value.slice(0, 200 * lines[1]) /* more never shows */}
           style={{ '--least': lines[0], '--most': lines[1] } as CSSProperties}
         >
           <textarea {...(field as ComponentProps<'textarea'>)} rows={lines[0]} />

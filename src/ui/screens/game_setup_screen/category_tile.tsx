@@ -39,7 +39,9 @@ export function CategoryTile({ category, onEmpty, children }: Props) {
         aria-pressed={isEmpty ? undefined : selected}
         onClick={() => tap()}
       >
-        <b className={s.label}>{getLocalizedName(loc, category)}</b>
+        <b className={s.label}>
+          <bdi>{getLocalizedName(loc, category)}</bdi>
+        </b>
         {isEmpty ? (
           <span className={s.empty}>
             <TriangleAlert size={14} />

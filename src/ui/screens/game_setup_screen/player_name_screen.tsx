@@ -18,13 +18,18 @@ export function PlayerNameScreen() {
   const game = useAtomValue(gameControllerProvider);
   const names = useAtomValue(gameStateProvider).config.playerNames;
   const keys = useRowKeys(names.length);
-  const drawn = useDeferredValue(names.length, 12); // the rows out of sight come once the screen stands
+  // With a hundred players, the rows out of sight and the new numbers after a removal come a moment later.
+  const drawn = useDeferredValue(keys.current, keys.current.slice(0, 12));
 
+  const rename = useCallback(
+    (key: number, name: string) => game.updatePlayerName(keys.current.indexOf(key), name),
+    [game, keys],
+  );
   const remove = useCallback(
     (key: number) => {
       if (game.state.config.playerNames.length <= fewest) return false;
-      const index = keys.indexOf(key);
-      keys.splice(index, 1);
+      const index = keys.current.indexOf(key);
+      keys.current = keys.current.toSpliced(index, 1);
       game.removePlayer(index);
       return true;
     },
@@ -42,7 +47,7 @@ export function PlayerNameScreen() {
             icon={<UserMinus size={20} />}
             color="var(--warning)"
             disabled={names.length <= fewest}
-            onClick={() => remove(keys[keys.length - 1])}
+            onClick={() => remove(keys.current.at(-1)!)}
           />
           <FramedButton
             label={loc.add}
@@ -63,26 +68,31 @@ export function PlayerNameScreen() {
         </bdi>
       </div>
       <ul className={s.rows}>
-        {names.slice(0, drawn).map((name, index) => (
-          <PlayerRow
-            key={keys[index]}
-            id={keys[index]}
-            index={index}
-            name={name}
-            removable={names.length > fewest}
-            onRemove={remove}
-          />
-        ))}
+        {drawn.map(
+          (key, i) =>
+            keys.current.includes(key) && (
+              <PlayerRow
+                key={key}
+                id={key}
+                number={i + 1}
+                name={names[keys.current.indexOf(key)]}
+                removable={names.length > fewest}
+                onRename={rename}
+                onRemove={remove}
+              />
+            ),
+        )}
       </ul>
     </Page>
   );
 }
 
 /** One lasting key for each player, so that a row keeps its field while others come and go. */
-function useRowKeys(count: number): number[] {
-  const keys = useRef<number[]>([]).current;
+function useRowKeys(count: number) {
+  const keys = useRef<readonly number[]>([]);
   const next = useRef(0);
-  while (keys.length < count) keys.push(next.current++);
-  keys.length = count;
+  if (keys.current.length !== count) {
+    keys.current = Array.from({ length: count }, (_, i) => keys.current[i] ?? next.current++);
+  }
   return keys;
 }

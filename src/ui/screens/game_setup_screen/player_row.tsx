@@ -1,7 +1,5 @@
-import { useAtomValue } from 'jotai';
 import { ListX, X } from 'lucide-react';
 import { type MouseEvent, memo, type SyntheticEvent } from 'react';
-import { gameControllerProvider } from '../../../logic/controllers/game_controller';
 import { useLoc } from '../../localizations';
 import { SwipeRow } from '../../widgets/swipe_row';
 import { limited } from '../../widgets/text_field';
@@ -13,21 +11,22 @@ const cross = <X size={20} />;
 
 interface Props {
   id: number;
-  index: number;
+  number: number;
   name: string;
   removable: boolean;
+  onRename(id: number, name: string): void;
   onRemove(id: number): boolean;
 }
 
 /** One player's name. Drawn again only when something of its own has changed: there may be a hundred. */
-export const PlayerRow = memo(function PlayerRow({ id, index, name, removable, onRemove }: Props) {
+export const PlayerRow = memo(function PlayerRow({ id, number, name, removable, onRename, onRemove }: Props) {
   const loc = useLoc();
-  const game = useAtomValue(gameControllerProvider);
-  const place = `#${index + 1}`;
+  const defaultName = loc.playerDefaultName(number);
+  const place = `#${number}`;
 
   function rename(event: SyntheticEvent<HTMLInputElement>) {
     const text = limited(event, name, 30);
-    if (text !== name) game.updatePlayerName(index, text);
+    if (text !== name) onRename(id, text);
   }
 
   /** Whoever had the focus in this row goes on in the next one. */
@@ -42,11 +41,11 @@ export const PlayerRow = memo(function PlayerRow({ id, index, name, removable, o
     <li tabIndex={-1} className={s.item}>
       <SwipeRow icon={bin} disabled={!removable} onRemove={() => onRemove(id)} testId={`player_${id}`}>
         <div className={s.row}>
-          <InitialBadge name={name} slot={index + 1} />
+          <InitialBadge name={name} slot={number} />
           <input
             className={s.name}
-            aria-label={loc.playerDefaultName(index + 1)}
-            placeholder={loc.playerDefaultName(index + 1)}
+            aria-label={defaultName}
+            placeholder={defaultName}
             value={name}
             autoComplete="off"
             autoCapitalize="words"

@@ -16,7 +16,7 @@ export function SavedListDetails({ list }: { list: SavedPlayerList }) {
   const names = namesOf(list).map((name, i) => localizedPlayerName(name, i, loc));
   const preset = parseRandomPreset(list.randomPreset);
   return (
-    <Sheet heights={[0.4, 0.6, 0.9]} initialHeight={0.6}>
+    <Sheet heights={[0.4, 0.6, 0.9]}>
       <header className={s.header}>
         <Folder size={32} />
         <div>
@@ -30,7 +30,6 @@ export function SavedListDetails({ list }: { list: SavedPlayerList }) {
       <Heading icon={<Users size={20} />}>{loc.playerNames}</Heading>
       <ul className={`${s.box} ${s.names}`}>
         {names.map((name, i) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: names repeat, and never move
           <li key={i}>
             <InitialBadge name={name} slot={i + 1} />
             <bdi>{name}</bdi>

@@ -22,7 +22,7 @@ export function WordBox({ isFibster, stage, onTap }: Props) {
       data-exposed={(isFibster && stage === 'revealed') || undefined}
       data-testid="word_reveal_box"
     >
-      <div className={`private ${s.inside}`} role="status">
+      <div className={s.inside} role="status">
         {stage !== 'hidden' && (
           <div className={s.secret}>{isFibster ? <FibsterLabel exposed={stage === 'revealed'} /> : <SecretWord />}</div>
         )}
@@ -33,12 +33,13 @@ export function WordBox({ isFibster, stage, onTap }: Props) {
   );
 }
 
+/** Turns red: a second label, which is drawn only, fades in over the first. */
 function FibsterLabel({ exposed }: { exposed: boolean }) {
   const { fibster } = useLoc();
   return (
     <>
       <Word gone={exposed}>{fibster}</Word>
-      {exposed && <Word red>{fibster}</Word>}
+      {exposed && <p className={`${s.word} ${s.red}`} style={sizeOf(fibster)} data-text={fibster} aria-hidden />}
     </>
   );
 }
@@ -54,16 +55,13 @@ function SecretWord() {
   );
 }
 
-const fontSize = ({ length }: string) => (length <= 20 ? 28 : length <= 30 ? 24 : length <= 50 ? 22 : 18);
+const sizeOf = ({ length }: string) => {
+  const pixels = length <= 20 ? 28 : length <= 30 ? 24 : length <= 50 ? 22 : 18;
+  return { fontSize: `${pixels / 16}rem` };
+};
 
-const Word = ({ children, gone, red }: { children: string; gone?: boolean; red?: boolean }) => (
-  <p
-    className={s.word}
-    style={{ fontSize: `${fontSize(children) / 16}rem` }}
-    data-gone={gone || undefined}
-    data-red={red || undefined}
-    aria-hidden={red}
-  >
+const Word = ({ children, gone }: { children: string; gone?: boolean }) => (
+  <p className={s.word} style={sizeOf(children)} data-gone={gone || undefined} dir="auto">
     {children}
   </p>
 );

@@ -32,7 +32,7 @@ export function WordRevealScreen({ player }: { player: Player }) {
   };
 
   return (
-    <Page className={s.page}>
+    <Page className={`private ${s.page}`}>
       <div ref={card} className={s.card}>
         <h1 className={s.header} data-small={config.showCategoryHint || undefined}>
           {loc.revealWordFor} <bdi>{player.name}</bdi>
@@ -69,7 +69,9 @@ function Clue() {
   if (!config.showFibsterHint || !hintWord) return null;
   return (
     <SecretCard icon={<Lightbulb size={20} />} title={loc.fibsterHintTitle} look="clue">
-      <p className={s.clue}>{hintWord.toUpperCase()}</p>
+      <p className={s.clue} dir="auto">
+        {hintWord.toUpperCase()}
+      </p>
       <p className={s.advice}>{loc.fibsterHintDescription}</p>
     </SecretCard>
   );

@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef } from 'react';
 import s from './reveal_screen.module.css';
 
-const emoji = /(\p{RGI_Emoji}+)/v;
+const emoji = /((?:[\p{ExtPict}\p{RI}](?:\p{EMod}|\ufe0f)?\u200d?)+)/u;
 
 /**
  * Shows the beginning of a text. All of it is laid out from the start and the rest cut away,

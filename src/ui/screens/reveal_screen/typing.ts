@@ -19,7 +19,7 @@ export function typedAfter(time: number, fibsters: string, word: string): Typed 
 }
 
 // One step for each unit of the text's length, after a first one that shows nothing.
-const stepTime = ({ length }: string) => Math.trunc(clamp(1500 / length, 15, 100));
+const stepTime = ({ length }: string) => Math.trunc(clamp(length && 1500 / length, 15, 100));
 const duration = (text: string) => (text.length + 1) * stepTime(text);
 
 /** Whole characters only: one that takes several units appears with its last. */

@@ -30,7 +30,7 @@ export const RevealCard = ({ name, value, question, isFibster }: RevealCardProps
       </p>
       <p className={s.value}>{value}</p>
     </div>
-    {isFibster && <UserX size={22} />}
+    {isFibster && <UserX size={20} />}
   </li>
 );
 
