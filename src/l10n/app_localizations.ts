@@ -3,7 +3,7 @@ import type controls from './en/controls.json';
 import type interfaceTexts from './en/interface.json';
 import type questions from './en/questions.json';
 import type words from './en/words.json';
-import { isSupported, type Locale } from './supported_locales';
+import { isRightToLeft, isSupported, type Locale } from './supported_locales';
 
 /** The values that a text takes, in the order of its method's arguments. Every other text is constant. */
 export const parameters = {
@@ -90,9 +90,12 @@ export async function lookupAppLocalizations(locale: Locale): Promise<AppLocaliz
 /** A value is put in as it is: only the text itself is read as a message. */
 function method(text: string, names: readonly string[], locale: Locale) {
   let message: IntlMessageFormat | undefined;
+  // A name in Latin letters keeps its quotation marks in their places (first strong isolate … pop).
+  const apart = (value: unknown) =>
+    isRightToLeft(locale) && typeof value === 'string' ? `\u2068${value}\u2069` : value;
   return (...values: unknown[]) => {
     message ??= new IntlMessageFormat(text, locale, undefined, { ignoreTag: true });
-    return message.format(Object.fromEntries(names.map((name, i) => [name, values[i]]))) as string;
+    return message.format(Object.fromEntries(names.map((name, i) => [name, apart(values[i])]))) as string;
   };
 }
 

@@ -40,6 +40,8 @@ export const supportedLocales = [
 
 export type Locale = (typeof supportedLocales)[number];
 
+export const isRightToLeft = (locale: Locale): boolean => locale === 'ar' || locale === 'he';
+
 const renamedCodes: Record<string, string> = { in: 'id', iw: 'he', mo: 'ro' };
 
 /** The code of the language alone, in its current spelling: "pt_BR" is "pt", "iw" is "he". */

@@ -1,11 +1,9 @@
 import { lookupAppLocalizations } from '../l10n/app_localizations';
-import { resolveLocale } from '../l10n/supported_locales';
+import { isRightToLeft, resolveLocale } from '../l10n/supported_locales';
 import type { Container } from '../logic/container';
 import { localeProvider } from '../logic/controllers/language_controller';
 import { localizationsProvider } from './localizations';
 import { reportFailure } from './widgets/message_bar';
-
-const rightToLeft = ['ar', 'he'];
 
 /** Shows the chosen language, or else the device's; the one before stays until the texts are there. */
 async function showLanguage(container: Container) {
@@ -14,7 +12,7 @@ async function showLanguage(container: Container) {
   const localizations = await lookupAppLocalizations(resolveLocale(locale ? [locale] : navigator.languages));
   if (chosen() !== locale) return; // another choice was made meanwhile
   const { localeName } = localizations;
-  Object.assign(document.documentElement, { lang: localeName, dir: rightToLeft.includes(localeName) ? 'rtl' : 'ltr' });
+  Object.assign(document.documentElement, { lang: localeName, dir: isRightToLeft(localeName) ? 'rtl' : 'ltr' });
   container.set(localizationsProvider, localizations);
 }
 

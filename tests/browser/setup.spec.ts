@@ -1,6 +1,7 @@
 import { expect, test } from './game';
 
 test("a category and a draw of one's own shape the round", async ({ game, page }) => {
+  test.slow(); // the way leads through most of the set-up
   await game.openSetup();
   await game.tap('All Categories');
   await game.tap(/^Create Custom/);

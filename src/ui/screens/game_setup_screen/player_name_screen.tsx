@@ -27,8 +27,8 @@ export function PlayerNameScreen() {
   );
   const remove = useCallback(
     (key: number) => {
-      if (game.state.config.playerNames.length <= fewest) return false;
       const index = keys.current.indexOf(key);
+      if (index < 0 || keys.current.length <= fewest) return false; // others may have gone while this row was swiped
       keys.current = keys.current.toSpliced(index, 1);
       game.removePlayer(index);
       return true;
@@ -68,20 +68,21 @@ export function PlayerNameScreen() {
         </bdi>
       </div>
       <ul className={s.rows}>
-        {drawn.map(
-          (key, i) =>
-            keys.current.includes(key) && (
-              <PlayerRow
-                key={key}
-                id={key}
-                number={i + 1}
-                name={names[keys.current.indexOf(key)]}
-                removable={names.length > fewest}
-                onRename={rename}
-                onRemove={remove}
-              />
-            ),
-        )}
+        {drawn.map((key, i) => {
+          const index = keys.current.indexOf(key);
+          if (index < 0) return null;
+          return (
+            <PlayerRow
+              key={key}
+              id={key}
+              number={i + 1}
+              name={names[index]}
+              removable={names.length > fewest}
+              onRename={rename}
+              onRemove={remove}
+            />
+          );
+        })}
       </ul>
     </Page>
   );

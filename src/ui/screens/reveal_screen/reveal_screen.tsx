@@ -1,13 +1,13 @@
 import { useAtomValue } from 'jotai';
 import { useState } from 'react';
-import type { AppLocalizations } from '../../../l10n/app_localizations';
-import { type GameController, gameControllerProvider } from '../../../logic/controllers/game_controller';
+import { gameControllerProvider } from '../../../logic/controllers/game_controller';
 import { debugLog } from '../../../platform/debug_log';
 import { useLoc } from '../../localizations';
 import { popUntilRouteName, useRoute } from '../../navigator';
 import { DarkGradientButton } from '../../widgets/app_buttons';
 import { FadeIn } from '../../widgets/fade_in';
 import { FamilyPicture } from '../../widgets/family_picture';
+import { resultOf } from './result';
 import s from './reveal_screen.module.css';
 import { TypedText } from './typed_text';
 import { useTyping } from './use_typing';
@@ -54,23 +54,3 @@ export function RevealScreen() {
     </main>
   );
 }
-
-function resultOf(game: GameController, loc: AppLocalizations) {
-  const { players, config, secretWord, secretWordSvgPath } = game.state;
-  const fibsters = game.fibsters();
-  if (fibsters.length > 0 && fibsters.length === players.length) return { fibsters: loc.everyone, word: '???' };
-  return {
-    fibsters:
-      fibsters.length > 0
-        ? formatFibsterNames(
-            loc.and,
-            fibsters.map(({ name }) => name),
-          )
-        : loc.noOne,
-    word: secretWord.toUpperCase(),
-    picture: config.showFamilyImages ? secretWordSvgPath : undefined,
-  };
-}
-
-const formatFibsterNames = (and: string, names: readonly string[]) =>
-  names.length > 1 ? `${names.slice(0, -1).join(', ')} ${and} ${names.at(-1)}` : names[0];

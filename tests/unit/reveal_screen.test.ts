@@ -1,5 +1,32 @@
 import { expect, test } from 'vitest';
+import { lookupAppLocalizations } from '../../src/l10n/app_localizations';
+import { gameControllerProvider } from '../../src/logic/controllers/game_controller';
+import { resultOf } from '../../src/ui/screens/reveal_screen/result';
 import { typedAfter } from '../../src/ui/screens/reveal_screen/typing';
+import { createTestContainer } from '../support/test_container';
+
+const en = await lookupAppLocalizations('en');
+
+test.each([
+  [[], 'No one'],
+  [['Ann'], 'Ann'],
+  [['Ann', 'Cleo'], 'Ann and Cleo'],
+  [['Ann', 'Ben', 'Cleo'], 'Ann, Ben and Cleo'],
+  [['Ann', 'Ben', 'Cleo', 'Dan'], 'Everyone'],
+])('of four players %j were fibsters', (names, fibsters) => {
+  const container = createTestContainer();
+  const game = container.get(gameControllerProvider);
+  const players = ['Ann', 'Ben', 'Cleo', 'Dan'].map((name) => ({
+    name,
+    isFibster: names.includes(name),
+    hasSeenWord: true,
+  }));
+  container.set(game.atom, { ...game.state, players, secretWord: 'Bear', secretWordSvgPath: 'bear.svg' });
+  const secret = names.length === 4 ? { word: '???' } : { word: 'BEAR', picture: 'bear.svg' };
+  expect(resultOf(game, en)).toEqual({ fibsters, ...secret });
+  game.setShowFamilyImages(false);
+  expect(resultOf(game, en).picture).toBeUndefined();
+});
 
 const family = '👨‍👩‍👧'; // one character, eight units long
 

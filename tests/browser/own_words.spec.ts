@@ -1,0 +1,49 @@
+import { expect, test } from './game';
+
+test('own words: created, filled, renamed, played and deleted', async ({ game, page }) => {
+  await game.openSetup();
+  await game.tap(/All Categories/);
+  await game.tap(/Create Custom/);
+  await game.tap('Create Your First Category');
+  await page.getByLabel('Category Name').fill(' Pets ');
+  await game.tap('Add');
+
+  await game.tap('Add Your First Word');
+  await page.getByLabel('Enter words').fill('Rex - Our dog\nMinka\nminka\nGoldie');
+  await expect(page.getByText('3 words ready to add (1 with hints)')).toBeVisible();
+  await game.tap('Add All Words');
+  await game.tap('Rex');
+  await page.getByLabel('Word', { exact: true }).fill('$& <b>Rex</b>');
+  await game.tap('Save');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await page.getByTestId('word_3').getByRole('button', { name: 'Options' }).tap();
+  await page.getByRole('menuitem', { name: 'Delete' }).tap();
+  await expect(page.getByText('Are you sure you want to delete "Goldie"?')).toBeVisible();
+  await game.tap('Delete');
+  await expect(page.getByTestId(/^word_\d/)).toHaveText(['$& <b>Rex</b>Our dog', 'Minka']);
+
+  await game.tap(/Pets - Words/);
+  await page.getByLabel('Category Name').fill('Our pets');
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('heading', { name: 'Our pets - Words' })).toBeVisible();
+
+  await game.back();
+  await expect(page.getByText('Our pets - Words')).toHaveCount(0);
+  await game.back();
+  await expect(page.getByText('Custom Categories')).toHaveCount(0);
+  await game.tap('Our pets 2 words');
+  await game.back();
+  await game.start();
+  const words = new Set<string>();
+  for (const player of ['Player 1', 'Player 2', 'Player 3']) words.add(await game.lookAtWord(player));
+  expect([...words].filter((word) => word !== 'Fibster')).toHaveLength(1);
+  expect(['$& <b>Rex</b>', 'Minka', 'Fibster']).toEqual(expect.arrayContaining([...words]));
+
+  await game.back(); // from the voting guide, which has come by itself
+  await game.back();
+  await game.tap(/Our pets/);
+  await page.getByRole('listitem').filter({ hasText: 'Our pets' }).getByRole('button', { name: 'Options' }).tap();
+  await page.getByRole('menuitem', { name: 'Delete' }).tap();
+  await game.tap('Delete');
+  await expect(page.getByText('Our pets')).toHaveCount(0);
+});
