@@ -14,8 +14,9 @@ export function useCached<T>(provider: Cached<T>): Outcome<T> | undefined {
   const outcome = outcomeOf(value);
 
   useEffect(() => {
+    const unfollow = container.sub(provider, redraw);
     read(container, provider).catch(() => {}); // a screen that opens tries again what had failed
-    return container.sub(provider, redraw);
+    return unfollow;
   }, [container, provider]);
   useEffect(() => {
     if (!outcome) value.then(redraw, redraw);

@@ -10,7 +10,7 @@ interface Props {
 
 /** What only a fibster may read, below their word or question. */
 export const SecretCard = ({ icon, title, look, children }: Props) => (
-  <section className={`private ${s.card} ${s[look]}`}>
+  <section className={`${s.card} ${s[look]}`}>
     <h2 className={s.title}>
       {icon}
       {title}

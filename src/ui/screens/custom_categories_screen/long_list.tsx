@@ -4,7 +4,7 @@ import s from './long_list.module.css';
 /** How many rows are built at once. */
 const blockSize = 20;
 /** What a row takes up as long as nobody has seen it, in pixels. */
-const usualHeight = 86;
+const usualHeight = 90;
 
 interface Props<T> {
   items: readonly T[];

@@ -34,11 +34,11 @@ export function OnboardingScreen() {
       <div className={s.actions}>
         <DarkGradientButton
           testId="onboarding_get_started"
-          onClick={() => void push(<GameSetupScreen />, { name: setupRouteName })}
+          onClick={() => push(<GameSetupScreen />, { name: setupRouteName })}
         >
           {loc.getStarted}
         </DarkGradientButton>
-        <DarkGradientButtonSecondary color="#fff" onClick={() => void push(<InstructionsScreen />)}>
+        <DarkGradientButtonSecondary color="#fff" onClick={() => push(<InstructionsScreen />)}>
           {loc.howToPlayTitle}
         </DarkGradientButtonSecondary>
       </div>

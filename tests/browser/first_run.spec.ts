@@ -1,0 +1,27 @@
+import { expect, test } from './game';
+
+test.use({ fresh: true });
+
+test('the first start shows the slides, then the news; the next start neither', async ({ game, page }) => {
+  const start = page.getByTestId('onboarding_get_started');
+  const news = page.getByRole('heading', { name: "What's New" });
+  for (const slide of [
+    'Everyone Gets The Same Word',
+    'Everyone Gets Different Answers',
+    'Create Your Own Categories',
+  ]) {
+    await game.tap('Next');
+    await expect(page.getByRole('heading', { name: slide })).toBeInViewport({ ratio: 1 });
+  }
+  await game.button('Get Started').dblclick();
+  await expect(news).toBeInViewport();
+  await expect(page.getByText('Pro Tip')).toHaveCount(0); // the second tap has opened nothing on the start screen
+  await page.reload();
+  await expect(news).toBeInViewport(); // it has not been closed yet
+  await game.tap('Got it!');
+  await expect(start).toBeInViewport();
+  await page.reload();
+  await expect(start).toBeInViewport();
+  await page.waitForTimeout(1000);
+  await expect(news).toBeHidden();
+});
