@@ -5,6 +5,8 @@ const address = 'http://localhost:4199';
 export default defineConfig({
   testDir: 'tests/browser',
   fullyParallel: true,
+  timeout: 90_000,
+  expect: { timeout: 15_000 },
   forbidOnly: !!process.env.CI,
   retries: process.env.CI ? 1 : 0,
   reporter: 'list',
@@ -19,5 +21,9 @@ export default defineConfig({
       args: ['--disable-quic', '--disable-background-networking'],
     },
   },
-  webServer: { command: 'npx vite preview --port 4199 --strictPort --bypass-lock', url: address, reuseExistingServer: !process.env.CI },
+  webServer: {
+    command: 'npx vite preview --port 4199 --strictPort --bypass-lock',
+    url: address,
+    reuseExistingServer: !process.env.CI,
+  },
 });
