@@ -79,8 +79,13 @@ export async function lookupAppLocalizations(locale: Locale): Promise<AppLocaliz
   const localizations = Object.assign(Object.fromEntries(texts), {
     localeName: locale,
     loadContent: () => {
-      content ??= contentTexts(locale).then((found) => void Object.assign(localizations, found));
-      content.catch(() => (content = undefined)); // a later call tries again
+      content ??= contentTexts(locale).then(
+        (found) => void Object.assign(localizations, found),
+        (failure) => {
+          content = undefined; // a later call tries again
+          throw failure;
+        },
+      );
       return content;
     },
   });

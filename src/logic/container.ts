@@ -27,23 +27,32 @@ const outcomes = new WeakMap<object, Outcome<unknown>>();
 /** What has become of a cached value that a provider gave; nothing while it is being computed. */
 export const outcomeOf = <T>(value: Promise<T>) => outcomes.get(value) as Outcome<T> | undefined;
 
-/** A cached asynchronous value, computed at its first read and again after `container.set(provider)`. */
+/** How often something that had failed was asked for again. */
+const attempts = atom(0);
+
+/**
+ * A cached asynchronous value, computed at its first read and again after `container.set(provider)`
+ * or after a change of what it reads.
+ */
 export const cached = <T>(load: (get: Getter) => Promise<T>) =>
   atomWithRefresh((get) => {
     const result = load(get);
     result.then(
       (value) => outcomes.set(result, { value }),
-      (failure) => outcomes.set(result, { failure }),
+      (failure) => {
+        outcomes.set(result, { failure });
+        get(attempts); // the next attempt computes it again
+      },
     );
     return result;
   });
 
 export type Cached<T> = ReturnType<typeof cached<T>>;
 
-/** Reads a cached value; one that has failed is computed again first. */
+/** Reads a cached value; one that has failed is computed again first, with whatever made it fail. */
 export function read<T>(container: Container, provider: Cached<T>): Promise<T> {
   const outcome = outcomeOf(container.get(provider));
-  if (outcome && 'failure' in outcome) container.set(provider);
+  if (outcome && 'failure' in outcome) container.set(attempts, (count) => count + 1);
   return container.get(provider);
 }
 

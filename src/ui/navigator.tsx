@@ -68,17 +68,27 @@ function drop({ id, motion, opener }: Route) {
 
 // One entry of the history per open route above the first screen.
 let entry: number = history.state ?? 0;
+let lastEntry = entry;
 let travelling = false;
 
 function syncHistory() {
   const wanted = openRoutes().length;
   if (travelling || wanted === entry) return;
-  while (entry < wanted) history.pushState(++entry, '');
-  if (entry > wanted) {
+  // Where entries lie ahead they are used again: the back action passes over what was added without a touch,
+  // such as the next stage of a round after the back action itself, and would leave the app.
+  const reached = Math.min(wanted, lastEntry);
+  if (reached !== entry) {
     travelling = true;
-    history.go(wanted - entry);
+    return history.go(reached - entry);
   }
+  while (entry < wanted) history.pushState(++entry, '');
+  lastEntry = entry;
 }
+
+// Another page that is opened in this one's place takes the place of the entries ahead.
+addEventListener('pagehide', () => {
+  lastEntry = entry;
+});
 
 addEventListener('popstate', ({ state }) => {
   entry = state ?? 0;
@@ -89,7 +99,7 @@ addEventListener('popstate', ({ state }) => {
 syncHistory();
 
 const RouteContext = createContext<Route | undefined>(undefined);
-const LayerContext = createContext<{ element: HTMLElement; covered: boolean }>(null!);
+const LayerContext = createContext<{ element: HTMLElement; covered: boolean; entering: boolean }>(null!);
 
 /**
  * The route that the calling component stands in. After a wait ask `isOpen` before you show or open anything;
@@ -122,12 +132,12 @@ export function useOnClose(act: () => void) {
  */
 export function useOverlay() {
   const route = use(RouteContext)!;
-  const { element, covered } = use(LayerContext);
+  const { element, covered, entering } = use(LayerContext);
   const { close } = useRoute();
   const root = {
     open: route.open,
     modal: !covered,
-    onOpenChange: (open: boolean) => void (open || covered || close()),
+    onOpenChange: (open: boolean) => void (open || covered || entering || close()),
     onOpenChangeComplete: (open: boolean) => void (open || drop(route)),
   };
   return { root, portal: { container: element } };
@@ -164,12 +174,21 @@ function Screen({ route, covered }: { route: Route; covered: boolean }) {
   );
 }
 
+/** The second of two quick taps neither closes what the first has opened nor presses a button in it. */
 function Overlay({ route, covered }: { route: Route; covered: boolean }) {
   const [element, setElement] = useState<HTMLElement | null>(null);
+  const [entering, setEntering] = useState(true);
+  useEffect(() => {
+    const timer = setTimeout(setEntering, 300, false);
+    return () => clearTimeout(timer);
+  }, []);
   return (
-    <div ref={setElement} inert={covered}>
-      {element && <LayerContext value={{ element, covered }}>{route.node}</LayerContext>}
-    </div>
+    <>
+      <div ref={setElement} inert={covered}>
+        {element && <LayerContext value={{ element, covered, entering }}>{route.node}</LayerContext>}
+      </div>
+      {entering && <div className={s.shield} />}
+    </>
   );
 }
 

@@ -29,6 +29,18 @@ export class Game {
   tap = (name: string | RegExp) => this.button(name).tap();
   back = () => this.page.goBack();
 
+  /** Draws a finger across the screen. */
+  async drag([x, y]: readonly [number, number], [toX, toY]: readonly [number, number]) {
+    const phone = await this.page.context().newCDPSession(this.page);
+    const steps = Array.from({ length: 10 }, (_, i) => (i + 1) / 10);
+    await phone.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x, y }] });
+    for (const step of steps) {
+      const touchPoints = [{ x: x + (toX - x) * step, y: y + (toY - y) * step }];
+      await phone.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints });
+    }
+    await phone.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  }
+
   async openSetup() {
     await this.page.getByTestId('onboarding_get_started').tap();
     await expect(this.page.getByRole('heading', { name: 'Game Settings' })).toBeInViewport();

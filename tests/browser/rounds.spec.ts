@@ -42,13 +42,15 @@ test('going back, tapping twice and reloading give no secret away', async ({ gam
   await game.openSetup();
   await game.start();
   await game.button('Player 1').dblclick();
-  await page.getByTestId('word_reveal_box').tap();
-  const secret = (await page.getByTestId('word_reveal_box').textContent()) ?? '';
+  const box = page.getByTestId('word_reveal_box');
+  await box.tap();
+  const secret = box.getByText((await box.textContent()) ?? '', { exact: true });
   await expect(page.getByTestId('word_reveal_got_it')).toBeEnabled();
+  await expect(secret).toBeVisible();
   await game.back();
-  await expect(page.getByText(secret, { exact: true })).toBeHidden();
+  await expect(secret).toBeHidden();
   await page.goForward();
-  await expect(page.getByText(secret, { exact: true })).toBeHidden();
+  await expect(secret).toBeHidden();
   await game.tap('Player 1');
   await expect(page.getByText('Player has already seen their word')).toBeVisible();
 

@@ -161,6 +161,20 @@ test('a group of questions is played once, and never a question without text', a
   expect(game.state.players).toBe(players);
 });
 
+test.each([
+  ['words', ['food', 'family_world', 'animals']],
+  ['questions', ['deep_dark', 'christmas']],
+] as const)('a round of %s is drawn from the selection, and the log keeps both', async (mode, selection) => {
+  const log = logged();
+  game.setGameMode(mode);
+  for (const key of selection) game.addCategory(key);
+  await game.startGame(en);
+  const { categoryKeys, finalCategoryKey } = log.mock.calls[0][0];
+  expect(JSON.parse(categoryKeys)).toEqual(selection);
+  expect(selection).toContain(finalCategoryKey);
+  expect(game.state.finalCategory).toBe(finalCategoryKey);
+});
+
 test('nothing selected means every category but those for families', async () => {
   const log = logged();
   await game.startGame(en);

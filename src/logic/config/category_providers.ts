@@ -1,17 +1,15 @@
-import { atom, type Getter } from 'jotai/vanilla';
+import { atom } from 'jotai/vanilla';
 import { atomFamily } from 'jotai-family';
 import { cached } from '../container';
 import { isCustomKey } from '../models/custom_category';
 import type { WordCategory } from '../models/word_category';
-import { customCategoryServiceProvider } from '../services/custom_category_service';
+import { customCategoriesProvider } from '../services/custom_category_service';
 import * as FamilyCategories from './family_categories';
 import * as WordCategories from './word_categories';
 
-const customCategories = (get: Getter) => get(customCategoryServiceProvider).getCustomCategories();
-
 /** The playable word categories, the user's own ones last; those for families stand apart. */
 export const availableCategoriesProvider = cached(async (get): Promise<WordCategory[]> => {
-  const custom = await customCategories(get);
+  const custom = await get(customCategoriesProvider);
   return [...WordCategories.categories, ...custom.filter((category) => category.customWords.length > 0)];
 });
 
@@ -19,7 +17,7 @@ export const familyCategoriesProvider = atom(() => FamilyCategories.categories);
 
 export const availableWordsForCategoryProvider = atomFamily((key: string) =>
   cached(async (get) => {
-    if (isCustomKey(key)) return wordsOf(await customCategories(get), key, 'Custom category');
+    if (isCustomKey(key)) return wordsOf(await get(customCategoriesProvider), key, 'Custom category');
     if (key.startsWith('family_')) return wordsOf(get(familyCategoriesProvider), key, 'Family category');
     return wordsOf(WordCategories.categories, key, 'Category');
   }),
@@ -34,7 +32,7 @@ function wordsOf(categories: readonly WordCategory[], key: string, kind: string)
 /** The name that the user gave a category; of any other key, the key itself. */
 export const categoryNameProvider = atomFamily((key: string) =>
   cached(async (get) => {
-    const custom = isCustomKey(key) ? await customCategories(get) : [];
+    const custom = isCustomKey(key) ? await get(customCategoriesProvider) : [];
     return custom.find((category) => category.key === key)?.name ?? key;
   }),
 );

@@ -1,9 +1,9 @@
+import type { Getter } from 'jotai/vanilla';
 import { cached } from '../container';
-import type { AppDatabase } from '../database/database';
-import { dbProvider } from '../database/providers';
+import { questionsForGroupProvider, validGroupsForCategoryProvider } from '../database/providers';
 import { customCategoryKey } from '../models/custom_category';
-import type { AnswerType, QuestionCategory } from '../models/question';
-import { isGroupValid } from '../services/question_selector';
+import type { AnswerType, QuestionCategory, QuestionGroup } from '../models/question';
+import { customQuestionCategoriesProvider } from '../services/custom_question_service';
 
 const groupCounts = {
   daily_life_social: 96,
@@ -30,21 +30,25 @@ export const categories: readonly QuestionCategory[] = Object.entries(groupCount
 
 /** The playable question categories, the user's own ones last. */
 export const availableQuestionCategoriesV2Provider = cached(async (get) => {
-  const custom = await getCustomCategories(get(dbProvider));
+  const rows = await get(customQuestionCategoriesProvider);
+  const custom = await Promise.all(
+    rows.map(async ({ id, name }) => ({
+      key: customCategoryKey(id),
+      nameKey: name,
+      groups: await playableGroups(get, id),
+    })),
+  );
   return [...categories, ...custom.filter((category) => category.groups.length > 0)];
 });
 
-async function getCustomCategories(db: AppDatabase): Promise<QuestionCategory[]> {
-  const [rows, questions] = await Promise.all([db.getAllCustomQuestionCategories(), db.getAllCustomQuestions()]);
+async function playableGroups(get: Getter, categoryId: number): Promise<QuestionGroup[]> {
+  const groups = await get(validGroupsForCategoryProvider(categoryId));
   return Promise.all(
-    rows.map(async ({ id, name }) => {
-      const groups = (await db.getGroupsForCategory(id)).map((group) => ({
-        groupKey: `custom_group_${group.id}`,
-        answerType: parseAnswerType(group.answerType),
-        questions: questions.filter((row) => row.groupId === group.id).map((row) => `custom_${row.id}`),
-      }));
-      return { key: customCategoryKey(id), nameKey: name, groups: groups.filter(isGroupValid) };
-    }),
+    groups.map(async ({ id, answerType }) => ({
+      groupKey: `custom_group_${id}`,
+      answerType: parseAnswerType(answerType),
+      questions: (await get(questionsForGroupProvider(id))).map((row) => `custom_${row.id}`),
+    })),
   );
 }
 

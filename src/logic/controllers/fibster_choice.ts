@@ -36,9 +36,9 @@ export function generatePlayers(
 /** Rather chooses those who seldom were a fibster, and notes the choice in the history. */
 function chooseFibsters(order: readonly Candidate[], fibsterCount: number, history: FibsterHistory): Candidate[] {
   for (const { historyName } of order) history.set(historyName, history.get(historyName) ?? 0);
-  const timesBefore = new Map(history);
-  const weightOf = ({ historyName }: Candidate) => 1 / ((timesBefore.get(historyName) ?? 0) + 1);
-  debugLog(() => describeWeights(order, weightOf));
+  const timesOf = ({ historyName }: Candidate) => history.get(historyName) ?? 0;
+  const weightOf = (candidate: Candidate) => 1 / (timesOf(candidate) + 1);
+  debugLog(() => describeWeights(order, timesOf, weightOf));
 
   const chosen: Candidate[] = [];
   while (chosen.length < Math.min(fibsterCount, order.length)) {

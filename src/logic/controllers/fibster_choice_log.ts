@@ -2,14 +2,14 @@
 import { sumOf } from '../helpers/random';
 import type { Candidate } from './fibster_choice';
 
-type WeightOf = (candidate: Candidate) => number;
+type NumberOf = (candidate: Candidate) => number;
 
-export function describeWeights(order: readonly Candidate[], weightOf: WeightOf): string {
+export function describeWeights(order: readonly Candidate[], timesOf: NumberOf, weightOf: NumberOf): string {
   const total = sumOf(order, weightOf);
   const lines = order.map((candidate) => {
     const weight = weightOf(candidate);
     const share = ((weight / total) * 100).toFixed(1);
-    return `  ${candidate.name}: history=${Math.round(1 / weight) - 1}, weight=${weight.toFixed(3)}, probability=${share}%`;
+    return `  ${candidate.name}: history=${timesOf(candidate)}, weight=${weight.toFixed(3)}, probability=${share}%`;
   });
   return ['=== Fibster Selection Debug ===', 'Fibster History & Weights:', ...lines, '='.repeat(30)].join('\n');
 }
@@ -19,7 +19,7 @@ export function describeDraw(
   number: number,
   value: number,
   available: readonly Candidate[],
-  weightOf: WeightOf,
+  weightOf: NumberOf,
   drawn: Candidate,
 ): string {
   const walked = available.slice(0, available.indexOf(drawn) + 1);

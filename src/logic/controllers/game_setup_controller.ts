@@ -35,6 +35,7 @@ export abstract class GameSetupController extends StateHolder<GameState> {
     super(container, idleState(stored ?? defaultConfig));
     this.storage = storage;
     this.mirror = new SavedListMirror(container);
+    // A provider that is being read cannot change others.
     queueMicrotask(() => {
       // The app may have been closed before the last change was in the saved list.
       if (stored) this.mirror.save(stored);

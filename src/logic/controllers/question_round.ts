@@ -80,7 +80,8 @@ function withoutEmptyQuestions(category: QuestionCategory, textOf: (key: string)
 function eligibleCategories(categories: readonly QuestionCategory[], config: GameConfig): QuestionCategory[] {
   const playable = categories.filter(canCategorySupportFibsters);
   const selected = currentCategoryKeys(config);
-  return selected.length === 0 ? playable : playable.filter(({ key }) => selected.includes(key));
+  if (selected.length === 0) return playable;
+  return selected.flatMap((key) => playable.filter((category) => category.key === key));
 }
 
 /** Every fibster gets one of the fibsters' questions in turn, everybody else the real one. */

@@ -14,25 +14,30 @@ interface Waiting {
   readonly reject: (failure: Error) => void;
 }
 
-/** Starts the worker that has the database file. It answers in the order in which it was asked. */
+/** Gives the database file a worker, which answers in the order in which it was asked. */
 export function startWorker(): Execute {
-  const worker = new Worker(new URL('./worker.ts', import.meta.url), { type: 'module' });
   const waiting: Waiting[] = [];
-  let failure: Error | undefined;
+  let worker: Worker | undefined;
 
-  worker.onmessage = ({ data }: MessageEvent<Answer>) => {
-    const { resolve, reject } = waiting.shift() as Waiting;
-    if (data instanceof Error) reject(data);
-    else resolve(data);
-  };
-  worker.onerror = ({ message }) => {
-    failure = new Error(`The database worker did not start: ${message}`);
-    for (const { reject } of waiting.splice(0)) reject(failure);
-  };
+  function start(): Worker {
+    const started = new Worker(new URL('./worker.ts', import.meta.url), { type: 'module' });
+    started.onmessage = ({ data }: MessageEvent<Answer>) => {
+      const { resolve, reject } = waiting.shift() as Waiting;
+      if (data instanceof Error) reject(data);
+      else resolve(data);
+    };
+    // Without a network its script may be missing; the next statement tries again.
+    started.onerror = ({ message = 'The database did not start' }) => {
+      started.terminate();
+      worker = undefined;
+      for (const { reject } of waiting.splice(0)) reject(new Error(message));
+    };
+    return started;
+  }
 
   return (statements) =>
     new Promise((resolve, reject) => {
-      if (failure) return reject(failure);
+      worker ??= start();
       waiting.push({ resolve, reject });
       worker.postMessage(statements);
     });

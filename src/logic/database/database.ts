@@ -33,8 +33,7 @@ export class AppDatabase {
 
   /** The list used last comes first. */
   getAllSavedPlayerLists = () => this.select(savedPlayerLists, undefined, desc(savedPlayerLists.lastUsedAt));
-  getSavedPlayerListById = async (id: number) =>
-    (await this.select(savedPlayerLists, eq(savedPlayerLists.id, id))).at(0);
+  getSavedPlayerListById = (id: number) => this.find(savedPlayerLists, id);
   insertSavedPlayerList = (list: NewSavedPlayerList) => this.insert(savedPlayerLists, list);
   updateSavedPlayerList = (id: number, values: Partial<NewSavedPlayerList>) =>
     this.update(savedPlayerLists, id, values);
@@ -61,6 +60,7 @@ export class AppDatabase {
 
   getWordsForCategory = (categoryId: number) => this.select(customWords, eq(customWords.categoryId, categoryId));
   getAllCustomWords = () => this.select(customWords);
+  getCustomWordById = (id: number) => this.find(customWords, id);
   /** Stores all of them or none. A statement takes a thousand: more could exceed what SQLite binds, one each is slow. */
   insertCustomWords = async (categoryId: number, words: readonly WordEntry[]): Promise<void> => {
     const rows = words.map((word) => ({ ...word, categoryId }));
@@ -81,6 +81,7 @@ export class AppDatabase {
 
   getGroupsForCategory = (categoryId: number) =>
     this.select(customQuestionGroupsV2, eq(customQuestionGroupsV2.categoryId, categoryId));
+  getCustomQuestionGroupById = (id: number) => this.find(customQuestionGroupsV2, id);
   insertCustomQuestionGroup = (categoryId: number, name: string) =>
     this.insert(customQuestionGroupsV2, { categoryId, name, answerType: 'text' });
   updateCustomQuestionGroup = async (id: number, name: string, answerType: string) => {
@@ -92,6 +93,7 @@ export class AppDatabase {
 
   getQuestionsForGroup = (groupId: number) => this.select(customQuestionsV2, eq(customQuestionsV2.groupId, groupId));
   getAllCustomQuestions = () => this.select(customQuestionsV2);
+  getCustomQuestionById = (id: number) => this.find(customQuestionsV2, id);
   insertCustomQuestionV2 = (categoryId: number, groupId: number, question: string) =>
     this.insert(customQuestionsV2, { categoryId, groupId, question });
   updateCustomQuestionV2 = (id: number, question: string) => this.update(customQuestionsV2, id, { question });
@@ -104,6 +106,10 @@ export class AppDatabase {
       .where(filter)
       .orderBy(order);
     return run(rows) as Promise<T['$inferSelect'][]>;
+  }
+
+  private async find<T extends Table>(table: T, id: number): Promise<T['$inferSelect'] | undefined> {
+    return (await this.select(table, eq(table.id, id)))[0];
   }
 
   private async insert<T extends Table>(table: T, values: T['$inferInsert']): Promise<number> {

@@ -1,5 +1,5 @@
 import { atom } from 'jotai/vanilla';
-import { debugLog } from '../../platform/debug_log';
+import { logFailure } from '../../platform/debug_log';
 import { getInteger, remove, store } from '../../platform/settings_store';
 import { type Container, containerProvider, StateHolder, stateOf } from '../container';
 import { databaseServiceProvider } from './database_service';
@@ -49,7 +49,7 @@ export class ActivePlayerListNotifier extends StateHolder<number | undefined> {
       if (list) this.state = id;
       else remove(key);
     } catch (failure) {
-      debugLog(() => `Failed to load persisted active player list: ${failure}\n${(failure as Error).stack}`);
+      logFailure('Failed to load persisted active player list', failure);
     }
   }
 }

@@ -1,16 +1,11 @@
 import { atom } from 'jotai/vanilla';
 import { atomFamily } from 'jotai-family';
 import { keepData } from '../../platform/persistent_storage';
-import {
-  availableCategoriesProvider,
-  availableWordsForCategoryProvider,
-  categoryNameProvider,
-} from '../config/category_providers';
 import { type Container, cached, containerProvider } from '../container';
 import type { AppDatabase } from '../database/database';
 import { dbProvider } from '../database/providers';
 import type { CustomWord, WordEntry } from '../database/schema';
-import { CustomWordCategory, customCategoryKey } from '../models/custom_category';
+import { CustomWordCategory } from '../models/custom_category';
 
 /** Reads and writes the word categories that the user makes. */
 export class CustomCategoryService {
@@ -20,29 +15,28 @@ export class CustomCategoryService {
   ) {}
 
   async getCustomCategories(): Promise<CustomWordCategory[]> {
-    const categories = await this.db.getAllCustomCategories();
-    return Promise.all(
-      categories.map(async ({ id, name }) => new CustomWordCategory(id, name, await this.db.getWordsForCategory(id))),
-    );
+    const [categories, words] = await Promise.all([this.db.getAllCustomCategories(), this.db.getAllCustomWords()]);
+    const wordsOf = (id: number) => words.filter(({ categoryId }) => categoryId === id);
+    return categories.map(({ id, name }) => new CustomWordCategory(id, name, wordsOf(id)));
   }
 
   async createCategory(name: string): Promise<number> {
     keepData();
     const id = await this.db.insertCustomCategory(name);
-    this.invalidateLists();
+    this.container.set(customCategoriesProvider);
     return id;
   }
 
   async updateCategory(id: number, name: string): Promise<boolean> {
     const changed = await this.db.updateCustomCategory(id, name);
-    this.invalidateCategory(id);
+    this.container.set(customCategoriesProvider);
     return changed;
   }
 
   /** Its words go with it. */
   async deleteCategory(id: number): Promise<boolean> {
     const deleted = await this.db.deleteCustomCategory(id);
-    this.invalidateCategory(id);
+    this.container.set(customCategoriesProvider);
     return deleted;
   }
 
@@ -59,7 +53,7 @@ export class CustomCategoryService {
 
   /** Fails when there is no such word. */
   async updateWord(id: number, word: string, hint: string | null): Promise<boolean> {
-    const { categoryId } = await this.findWord(id);
+    const categoryId = await this.findCategoryOf(id);
     const changed = await this.db.updateCustomWord(id, word, hint);
     this.invalidateWords(categoryId);
     return changed;
@@ -67,33 +61,21 @@ export class CustomCategoryService {
 
   /** Fails when there is no such word. */
   async deleteWord(id: number): Promise<boolean> {
-    const { categoryId } = await this.findWord(id);
+    const categoryId = await this.findCategoryOf(id);
     const deleted = await this.db.deleteCustomWord(id);
     this.invalidateWords(categoryId);
     return deleted;
   }
 
-  private async findWord(id: number): Promise<CustomWord> {
-    const word = (await this.db.getAllCustomWords()).find((row) => row.id === id);
-    if (!word) throw new Error(`No word ${id}`);
-    return word;
+  private async findCategoryOf(wordId: number): Promise<number> {
+    const word = await this.db.getCustomWordById(wordId);
+    if (!word) throw new Error(`No word ${wordId}`);
+    return word.categoryId;
   }
 
-  private invalidateLists(): void {
+  private invalidateWords(categoryId: number): void {
+    this.container.set(categoryWordsProvider(categoryId));
     this.container.set(customCategoriesProvider);
-    this.container.set(availableCategoriesProvider);
-  }
-
-  private invalidateCategory(id: number): void {
-    this.invalidateLists();
-    this.container.set(availableWordsForCategoryProvider(customCategoryKey(id)));
-    this.container.set(categoryNameProvider(customCategoryKey(id)));
-  }
-
-  private invalidateWords(id: number): void {
-    this.invalidateLists();
-    this.container.set(categoryWordsProvider(id));
-    this.container.set(availableWordsForCategoryProvider(customCategoryKey(id)));
   }
 }
 

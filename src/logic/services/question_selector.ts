@@ -3,7 +3,7 @@ import { pick, shuffled } from '../helpers/random';
 import type { GameQuestionSet, Question, QuestionCategory, QuestionGroup } from '../models/question';
 
 /** A group needs a question for the players and another one for the fibsters. */
-export const isGroupValid = (group: QuestionGroup) => group.questions.length >= 2;
+const isGroupValid = (group: QuestionGroup) => group.questions.length >= 2;
 
 export const canCategorySupportFibsters = (category: QuestionCategory) => category.groups.some(isGroupValid);
 

@@ -34,30 +34,20 @@ export function getLocalizedName(localizations: AppLocalizations, category: Cate
 
 const gameModeProvider = atom((get) => get(gameStateProvider).config.gameMode);
 
-const tilesProvider = cached(async (get) => {
+/** Every category of the game mode in use, also what cannot be played yet; the user's own ones last. */
+export const allCategoryDisplayProvider = cached(async (get) => {
   if (get(gameModeProvider) === 'words')
     return [...builtInWordCategories, ...(await get(customCategoriesProvider))].map(displayWords);
-  const rows = get(customQuestionCategoriesProvider);
-  const playable = await get(availableQuestionCategoriesV2Provider);
-  const own = (await rows).map(({ id, name }) => {
+  const [rows, playable] = await Promise.all([
+    get(customQuestionCategoriesProvider),
+    get(availableQuestionCategoriesV2Provider),
+  ]);
+  const own = rows.map(({ id, name }) => {
     const key = customCategoryKey(id);
     return playable.find((category) => category.key === key) ?? { key, nameKey: name, groups: [] };
   });
   return [...builtInQuestionCategories, ...own].map(displayQuestions);
 });
-
-/**
- * Every category of the game mode in use, also what cannot be played yet; the user's own ones last.
- * It follows what it is made of; an invalidation reads that again.
- */
-export const allCategoryDisplayProvider = atom(
-  (get) => get(tilesProvider),
-  (_get, set) => {
-    set(customCategoriesProvider);
-    set(customQuestionCategoriesProvider);
-    set(availableQuestionCategoriesV2Provider);
-  },
-);
 
 export const familyCategoryDisplayProvider = atom((get) => get(familyCategoriesProvider).map(displayWords));
 

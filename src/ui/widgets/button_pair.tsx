@@ -23,7 +23,8 @@ export function FramedButton({ label, wrap, onClick, icon, color, disabled, busy
       type="button"
       className={`ink ${s.button}`}
       style={color && !disabled ? ({ '--color': color } as CSSProperties) : undefined}
-      disabled={disabled || busy}
+      disabled={disabled}
+      aria-disabled={busy} // it keeps the focus
       aria-busy={busy}
       onClick={() => act()}
     >

@@ -1,9 +1,18 @@
-import { Pencil, Plus } from 'lucide-react';
+import { Pencil, Plus, Shapes } from 'lucide-react';
+import type { ComponentType } from 'react';
 import type { AppLocalizations } from '../../l10n/app_localizations';
 import { useLoc } from '../localizations';
+import { mustChange } from '../must_change';
 import { confirmDelete } from './confirm_dialog';
-import { showMessage } from './message_bar';
+import { openDialog } from './dialog';
+import { showWarning } from './message_bar';
 import { NameDialog } from './name_dialog';
+
+/** As much of a category of the user's own as its editors need. */
+export interface NamedCategory {
+  readonly id: number;
+  readonly name: string;
+}
 
 interface Props {
   /** The name to change; without it a new category is named. */
@@ -12,8 +21,9 @@ interface Props {
   onSubmit(name: string): Promise<void>;
 }
 
-/** Names a word category. */
-export function CategoryNameDialog({ initialName, onSubmit }: Props) {
+const maxLength = 70;
+
+export function WordCategoryDialog({ initialName, onSubmit }: Props) {
   const loc = useLoc();
   const isEditing = initialName !== undefined;
   return (
@@ -23,12 +33,54 @@ export function CategoryNameDialog({ initialName, onSubmit }: Props) {
       label={loc.categoryNameLabel}
       placeholder={loc.categoryNameHint}
       initialName={initialName}
-      limit={70}
+      limit={maxLength}
       submitLabel={isEditing ? loc.saveAction : loc.addAction}
       onSubmit={onSubmit}
-      onFailure={() => showMessage(loc.addCategoryError, 'var(--warning)', 4000, { queued: true })}
+      onFailure={() => showWarning(loc.addCategoryError)}
     />
   );
+}
+
+export function QuestionCategoryDialog({ initialName, onSubmit }: Props) {
+  const loc = useLoc();
+  const isEditing = initialName !== undefined;
+  return (
+    <NameDialog
+      title={isEditing ? loc.editQuestionCategory : loc.addQuestionCategory}
+      icon={isEditing ? <Pencil /> : <Shapes />}
+      label={loc.categoryName}
+      placeholder={loc.categoryNamePlaceholder}
+      initialName={initialName}
+      limit={maxLength}
+      submitLabel={isEditing ? loc.update : loc.create}
+      validate={({ length }) => (length > maxLength ? loc.textTooLong(maxLength) : undefined)}
+      onSubmit={onSubmit}
+    />
+  );
+}
+
+interface Service {
+  createCategory(name: string): Promise<number>;
+  updateCategory(id: number, name: string): Promise<boolean>;
+}
+
+/** Asks for a name, makes a category of it and opens that, unless the user left before it was there. */
+export async function createCategory(
+  Dialog: ComponentType<Props>,
+  service: Service,
+  open: (category: NamedCategory) => unknown,
+) {
+  let created: NamedCategory | undefined;
+  const create = async (name: string) => {
+    created = { id: await service.createCategory(name), name };
+  };
+  await openDialog(<Dialog onSubmit={create} />);
+  if (created) await open(created);
+}
+
+export function renameCategory(Dialog: ComponentType<Props>, service: Service, { id, name }: NamedCategory) {
+  const rename = (changed: string) => mustChange(service.updateCategory(id, changed));
+  return openDialog(<Dialog initialName={name} onSubmit={rename} />);
 }
 
 /** Asks before a category and all it holds are deleted. */

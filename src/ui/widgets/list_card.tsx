@@ -4,7 +4,7 @@ import s from './list_card.module.css';
 
 interface Props {
   icon?: ReactNode;
-  title: string;
+  title: ReactNode;
   /** The title takes as many lines as it needs; without it, one with an ellipsis. */
   wrap?: boolean;
   /** Follows the title on its line. */

@@ -19,11 +19,16 @@ export function showMessage(text: string, color: string, duration: number, { que
 
 export const showInfo = (text: string) => showMessage(text, '#1e88e5', 2000);
 export const showError = (text: string) => showMessage(text, '#d32f2f', 3000);
+/** What went wrong in a dialog or an editor that stays open. */
+export const showWarning = (text: string) => showMessage(text, 'var(--warning)', 4000, { queued: true });
 
 /** Tells of a failure that has no words of its own on its screen. */
-export function reportFailure(loc: AppLocalizations, failure?: unknown) {
+export const reportFailure = (loc: AppLocalizations, failure?: unknown) => showError(errorText(loc, failure));
+
+/** "Error", and what the failure itself has to say. */
+export function errorText(loc: AppLocalizations, failure?: unknown) {
   const text = failure === undefined ? '' : failureText(failure);
-  showError(text ? `${loc.error}: ${text}` : loc.error);
+  return text ? `${loc.error}: ${text}` : loc.error;
 }
 
 export const failureText = (failure: unknown) => (failure instanceof Error ? failure.message : String(failure));
@@ -37,7 +42,7 @@ export function MessageHost() {
     return () => clearTimeout(timer);
   }, [message]);
   return (
-    <div className={s.host} role="status">
+    <div className={s.host} role="status" aria-live="polite" /* dialogs hide what has not this very word */>
       {message && (
         <p key={`${message.text}${message.color}`} className={s.bar} style={{ background: message.color }}>
           {message.text}

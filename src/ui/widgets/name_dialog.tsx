@@ -1,9 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { useLoc } from '../localizations';
-import { useRoute } from '../navigator';
-import { ButtonPair, FramedButton } from './button_pair';
-import { Dialog } from './dialog';
-import { reportFailure } from './message_bar';
+import { FormDialog } from './form_dialog';
+import { errorText, showWarning } from './message_bar';
 import { TextField } from './text_field';
 
 interface Props {
@@ -18,45 +16,41 @@ interface Props {
   /** The least and the most lines on view; without it the field has one line. */
   lines?: readonly [number, number];
   submitLabel: string;
-  /** Why the trimmed name can't be taken; without it a blank name can't be sent at all. */
+  /** Why the trimmed name can't be taken. A blank name can be sent only if there are words for it here. */
   validate?(name: string): string | undefined;
   /** Writes the trimmed name; answers a text if that is an error to show under the field. */
   onSubmit(name: string): Promise<unknown>;
-  /** Tells of a failure while the dialog is open, or answers the text for under the field. */
-  onFailure(failure: unknown): unknown;
+  /** Tells of a failure in words of its own, or answers the text for under the field. */
+  onFailure?(failure: unknown): unknown;
   /** Cancel is dead while the name is being written. */
   holdsCancel?: boolean;
 }
 
-/** Asks for a name or another short text; closes once it is written. */
+/** Asks for a name or another short text. */
 export function NameDialog(props: Props) {
-  const { title, icon, label, placeholder, helper, initialName = '', limit, counter, lines, submitLabel } = props;
+  const { title, icon, label, placeholder, helper, limit, counter, lines, submitLabel, validate, holdsCancel } = props;
   const loc = useLoc();
-  const route = useRoute();
-  const [text, setText] = useState(initialName);
+  const [text, setText] = useState(props.initialName ?? '');
   const [error, setError] = useState<string>();
-  const [saving, setSaving] = useState(false);
   const name = text.trim();
 
-  async function submit() {
-    const invalid = props.validate?.(name);
-    setError(invalid);
-    if (invalid) return;
-    setSaving(true);
-    try {
-      const refused = await props.onSubmit(name);
-      if (typeof refused !== 'string') return route.close();
-      setError(refused);
-    } catch (failure) {
-      if (!route.isOpen()) return reportFailure(loc, failure);
-      const words = props.onFailure(failure);
-      if (typeof words === 'string') setError(words);
-    }
-    setSaving(false);
+  /** Shows why the name was refused, if it was; answers whether it was taken. */
+  function take(answer: unknown) {
+    if (typeof answer === 'string') setError(answer);
+    return typeof answer !== 'string';
   }
+  const tell = props.onFailure ?? ((failure) => showWarning(errorText(loc, failure)));
 
   return (
-    <Dialog title={title} icon={icon}>
+    <FormDialog
+      title={title}
+      icon={icon}
+      submitLabel={submitLabel}
+      disabled={!name && !validate?.('')}
+      onSubmit={async () => take(validate?.(name) ?? (await props.onSubmit(name)))}
+      onFailure={(failure) => take(tell(failure))}
+      holdsCancel={holdsCancel}
+    >
       <TextField
         label={label}
         placeholder={placeholder}
@@ -66,7 +60,6 @@ export function NameDialog(props: Props) {
         counter={counter}
         lines={lines}
         error={error}
-        disabled={saving}
         autoCapitalize={lines ? 'sentences' : 'words'}
         autoFocus
         onChange={(text) => {
@@ -74,16 +67,6 @@ export function NameDialog(props: Props) {
           setError(undefined);
         }}
       />
-      <ButtonPair>
-        <FramedButton label={loc.cancel} disabled={saving && props.holdsCancel} onClick={() => route.close()} />
-        <FramedButton
-          label={submitLabel}
-          color="var(--second-accent)"
-          disabled={!name && !props.validate}
-          busy={saving}
-          onClick={submit}
-        />
-      </ButtonPair>
-    </Dialog>
+    </FormDialog>
   );
 }

@@ -1,6 +1,6 @@
 import { Menu } from '@base-ui/react/menu';
 import { EllipsisVertical } from 'lucide-react';
-import { Fragment, type ReactNode } from 'react';
+import { Fragment, type KeyboardEvent, type ReactNode } from 'react';
 import { useLoc } from '../localizations';
 import { push, useOverlay, useRoute } from '../navigator';
 import { IconButton } from './icon_button';
@@ -19,11 +19,16 @@ export interface MenuEntry {
 function PopupMenu({ anchor, entries }: { anchor: Element; entries: readonly MenuEntry[] }) {
   const { root, portal } = useOverlay();
   const route = useRoute();
+  function leaveByTab(event: KeyboardEvent) {
+    if (event.key !== 'Tab') return;
+    event.preventDefault();
+    route.close();
+  }
   return (
     <Menu.Root {...root}>
       <Menu.Portal {...portal}>
         <Menu.Positioner anchor={anchor} align="end" collisionPadding={8}>
-          <Menu.Popup className={s.menu}>
+          <Menu.Popup className={s.menu} onKeyDown={leaveByTab}>
             {entries.map((entry) => (
               <Fragment key={entry.label}>
                 {entry.apart && <Menu.Separator className={s.divider} />}

@@ -1,6 +1,7 @@
 import { Drawer } from '@base-ui/react/drawer';
 import type { CSSProperties, ReactNode } from 'react';
-import { push, useOverlay } from '../navigator';
+import { useLoc } from '../localizations';
+import { push, useOverlay, useRoute } from '../navigator';
 import s from './sheet.module.css';
 
 interface Props {
@@ -16,6 +17,8 @@ interface Props {
 
 /** A sheet from below that can be dragged away; the title stays while the rest scrolls. Opened with `openSheet`. */
 export function Sheet({ title, icon, children, style, heights }: Props) {
+  const loc = useLoc();
+  const { close } = useRoute();
   const { root, portal } = useOverlay();
   return (
     <Drawer.Root {...root} snapPoints={heights && [...heights]} defaultSnapPoint={heights?.[1]}>
@@ -27,6 +30,10 @@ export function Sheet({ title, icon, children, style, heights }: Props) {
             style={heights ? { ...style, blockSize: `${heights[2] * 100}dvh` } : style}
           >
             <div className={s.handle} />
+            {/* What a tap beside the sheet does, for those who can't see where that is. */}
+            <button type="button" className="spoken" tabIndex={-1} onClick={() => close()}>
+              {loc.dismiss}
+            </button>
             {title && (
               <Drawer.Title className={s.title}>
                 {icon}

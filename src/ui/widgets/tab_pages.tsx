@@ -21,7 +21,6 @@ export function TabPages({ tabs, initial = 0, onSettle }: Props) {
     const { clientWidth } = pager.current!;
     pager.current!.scrollTo({ left: page * clientWidth * (document.dir === 'rtl' ? -1 : 1), behavior });
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only the opening decides
   useLayoutEffect(() => {
     show(initial, 'instant');
     return () => clearTimeout(timer.current);

@@ -36,7 +36,7 @@ export function TitleField({ name, title = name, onRename, action }: Props) {
       <>
         <h1 className={s.title}>
           <button type="button" onClick={() => setText(name)}>
-            <span>{title}</span>
+            <span dir="auto">{title}</span>
             <Pencil size={18} role="img" aria-label={loc.editAction} />
           </button>
         </h1>

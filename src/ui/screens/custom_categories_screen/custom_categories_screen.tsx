@@ -1,20 +1,23 @@
 import { useAtomValue } from 'jotai';
-import { Folder, Heart, Pencil, Plus, UsersRound } from 'lucide-react';
-import { CustomWordCategory } from '../../../logic/models/custom_category';
+import { Folder, Heart, Pencil, UsersRound } from 'lucide-react';
 import {
   customCategoriesProvider,
   customCategoryServiceProvider,
 } from '../../../logic/services/custom_category_service';
 import { useLoc } from '../../localizations';
-import { mustChange } from '../../must_change';
-import { push, useRoute } from '../../navigator';
+import { succeeds } from '../../must_change';
+import { push } from '../../navigator';
 import { useCached } from '../../use_cached';
-import { CategoryNameDialog, confirmDeleteCategory } from '../../widgets/category_dialogs';
-import { openDialog } from '../../widgets/dialog';
+import { AddButton } from '../../widgets/add_button';
+import {
+  confirmDeleteCategory,
+  createCategory,
+  type NamedCategory,
+  renameCategory,
+  WordCategoryDialog,
+} from '../../widgets/category_dialogs';
 import { AddTile, EmptyState } from '../../widgets/empty_state';
-import { IconButton } from '../../widgets/icon_button';
 import { Loaded } from '../../widgets/loaded';
-import { reportFailure } from '../../widgets/message_bar';
 import { Page } from '../../widgets/page';
 import { CustomCategoryCard } from './custom_category_card';
 import { WordManagementScreen } from './word_management_screen';
@@ -22,55 +25,27 @@ import { WordManagementScreen } from './word_management_screen';
 /** The user's own word categories. */
 export function CustomCategoriesScreen() {
   const loc = useLoc();
-  const route = useRoute();
   const service = useAtomValue(customCategoryServiceProvider);
   const categories = useCached(customCategoriesProvider);
 
-  const manageWords = (category: CustomWordCategory) => push(<WordManagementScreen category={category} />);
-
-  async function add() {
-    let created: CustomWordCategory | undefined;
-    const create = async (name: string) => {
-      created = new CustomWordCategory(await service.createCategory(name), name, []);
-    };
-    await openDialog(<CategoryNameDialog onSubmit={create} />);
-    if (created && route.isOpen()) await manageWords(created);
-  }
-
-  const rename = ({ id, name }: CustomWordCategory) =>
-    openDialog(
-      <CategoryNameDialog initialName={name} onSubmit={(name) => mustChange(service.updateCategory(id, name))} />,
-    );
-
-  async function remove({ id, name }: CustomWordCategory) {
-    if (!(await confirmDeleteCategory(loc, name))) return;
-    await mustChange(service.deleteCategory(id)).catch((failure) => reportFailure(loc, failure));
-  }
+  const open = (category: NamedCategory) => push(<WordManagementScreen category={category} />);
+  const add = () => createCategory(WordCategoryDialog, service, open);
+  const remove = async ({ id, name }: NamedCategory) =>
+    (await confirmDeleteCategory(loc, name)) && succeeds(loc, service.deleteCategory(id));
 
   return (
-    <Page
-      title={loc.customCategories}
-      action={
-        <IconButton label={loc.addCategoryTitle} onClick={add}>
-          <Plus />
-        </IconButton>
-      }
-    >
-      <Loaded from={categories} failed={loc.errorLoadingCategories}>
+    <Page title={loc.customCategories} action={<AddButton label={loc.addCategoryTitle} onClick={add} />}>
+      <Loaded from={categories} failed={loc.errorLoadingCategories} empty={<NoCategories onAdd={add} />}>
         {(categories) =>
-          categories.length > 0 ? (
-            categories.map((category) => (
-              <CustomCategoryCard
-                key={category.id}
-                category={category}
-                onEdit={() => rename(category)}
-                onDelete={() => remove(category)}
-                onManageWords={() => manageWords(category)}
-              />
-            ))
-          ) : (
-            <NoCategories onAdd={add} />
-          )
+          categories.map((category) => (
+            <CustomCategoryCard
+              key={category.id}
+              category={category}
+              onManageWords={() => open(category)}
+              onEdit={() => renameCategory(WordCategoryDialog, service, category)}
+              onDelete={() => remove(category)}
+            />
+          ))
         }
       </Loaded>
     </Page>

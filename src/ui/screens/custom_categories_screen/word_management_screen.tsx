@@ -1,18 +1,17 @@
 import { useAtomValue } from 'jotai';
-import { FileText, Lightbulb, Plus, Shuffle, UsersRound } from 'lucide-react';
+import { FileText, Lightbulb, Shuffle, UsersRound } from 'lucide-react';
 import { useState } from 'react';
 import type { CustomWord } from '../../../logic/database/schema';
-import type { CustomWordCategory } from '../../../logic/models/custom_category';
 import { categoryWordsProvider, customCategoryServiceProvider } from '../../../logic/services/custom_category_service';
 import { useLoc } from '../../localizations';
-import { mustChange } from '../../must_change';
+import { mustChange, succeeds } from '../../must_change';
 import { useCached } from '../../use_cached';
+import { AddButton } from '../../widgets/add_button';
+import type { NamedCategory } from '../../widgets/category_dialogs';
 import { confirmDelete } from '../../widgets/confirm_dialog';
 import { openDialog } from '../../widgets/dialog';
 import { AddTile, EmptyState } from '../../widgets/empty_state';
-import { IconButton } from '../../widgets/icon_button';
 import { Loaded } from '../../widgets/loaded';
-import { reportFailure } from '../../widgets/message_bar';
 import { Page } from '../../widgets/page';
 import { TitleField } from '../../widgets/title_field';
 import { BulkAddWordsDialog } from './bulk_add_words_dialog';
@@ -21,7 +20,7 @@ import { WordCard } from './word_card';
 import { WordDialog } from './word_dialog';
 
 /** The words of one of the user's own categories. */
-export function WordManagementScreen({ category: { id, name: initialName } }: { category: CustomWordCategory }) {
+export function WordManagementScreen({ category: { id, name: initialName } }: { category: NamedCategory }) {
   const loc = useLoc();
   const service = useAtomValue(customCategoryServiceProvider);
   const words = useCached(categoryWordsProvider(id));
@@ -42,16 +41,6 @@ export function WordManagementScreen({ category: { id, name: initialName } }: { 
   const confirm = ({ word }: CustomWord) =>
     confirmDelete({ title: loc.deleteWord, text: loc.deleteWordConfirmation(word) });
 
-  /** Answers whether the word is gone. */
-  const remove = (row: CustomWord) =>
-    mustChange(service.deleteWord(row.id)).then(
-      () => true,
-      (failure) => {
-        reportFailure(loc, failure);
-        return false;
-      },
-    );
-
   return (
     <Page
       title={
@@ -59,32 +48,24 @@ export function WordManagementScreen({ category: { id, name: initialName } }: { 
           name={name}
           title={loc.categoryWordsTitle(name)}
           onRename={rename}
-          action={
-            <IconButton label={loc.addWordsTooltip} onClick={add}>
-              <Plus />
-            </IconButton>
-          }
+          action={<AddButton label={loc.addWordsTooltip} onClick={add} />}
         />
       }
     >
-      <Loaded from={words} failed={loc.errorLoadingWords}>
-        {(words) =>
-          words.length > 0 ? (
-            <LongList items={words}>
-              {(row) => (
-                <WordCard
-                  key={row.id}
-                  row={row}
-                  onEdit={() => edit(row)}
-                  confirmDelete={() => confirm(row)}
-                  onDelete={() => remove(row)}
-                />
-              )}
-            </LongList>
-          ) : (
-            <NoWords category={name} onAdd={add} />
-          )
-        }
+      <Loaded from={words} failed={loc.errorLoadingWords} empty={<NoWords category={name} onAdd={add} />}>
+        {(words) => (
+          <LongList items={words}>
+            {(row) => (
+              <WordCard
+                key={row.id}
+                row={row}
+                onEdit={() => edit(row)}
+                confirmDelete={() => confirm(row)}
+                onDelete={() => succeeds(loc, service.deleteWord(row.id))}
+              />
+            )}
+          </LongList>
+        )}
       </Loaded>
     </Page>
   );

@@ -2,9 +2,9 @@ import { FileQuestionMark } from 'lucide-react';
 import { validGroupsForCategoryProvider, validQuestionCountProvider } from '../../../logic/database/providers';
 import { useLoc } from '../../localizations';
 import { useCached } from '../../use_cached';
+import type { NamedCategory } from '../../widgets/category_dialogs';
 import { ListCard } from '../../widgets/list_card';
 import { EditMenu } from './edit_menu';
-import type { NamedCategory } from './group_management_screen';
 import s from './status.module.css';
 
 interface Props {

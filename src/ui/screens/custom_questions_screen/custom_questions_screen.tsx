@@ -1,77 +1,52 @@
 import { useAtomValue } from 'jotai';
-import { FileQuestionMark, Plus, Shapes } from 'lucide-react';
+import { FileQuestionMark, Shapes } from 'lucide-react';
 import {
   customQuestionCategoriesProvider,
   customQuestionServiceProvider,
 } from '../../../logic/services/custom_question_service';
 import { useLoc } from '../../localizations';
-import { mustChange } from '../../must_change';
-import { push, useRoute } from '../../navigator';
+import { succeeds } from '../../must_change';
+import { push } from '../../navigator';
 import { useCached } from '../../use_cached';
+import { AddButton } from '../../widgets/add_button';
+import {
+  createCategory,
+  type NamedCategory,
+  QuestionCategoryDialog,
+  renameCategory,
+} from '../../widgets/category_dialogs';
 import { confirmDelete } from '../../widgets/confirm_dialog';
-import { openDialog } from '../../widgets/dialog';
 import { AddTile, EmptyState } from '../../widgets/empty_state';
-import { IconButton } from '../../widgets/icon_button';
 import { Loaded } from '../../widgets/loaded';
-import { reportFailure } from '../../widgets/message_bar';
 import { Page } from '../../widgets/page';
 import { CustomQuestionCategoryCard } from './custom_question_category_card';
-import { GroupManagementScreen, type NamedCategory } from './group_management_screen';
-import { QuestionCategoryDialog } from './question_category_dialog';
+import { GroupManagementScreen } from './group_management_screen';
 
 /** The user's own question categories. */
 export function CustomQuestionsScreen() {
   const loc = useLoc();
-  const route = useRoute();
   const service = useAtomValue(customQuestionServiceProvider);
   const categories = useCached(customQuestionCategoriesProvider);
 
   const open = (category: NamedCategory) => push(<GroupManagementScreen category={category} />);
-
-  async function add() {
-    let created: NamedCategory | undefined;
-    const create = async (name: string) => {
-      created = { id: await service.createCategory(name), name };
-    };
-    await openDialog(<QuestionCategoryDialog onSubmit={create} />);
-    if (created && route.isOpen()) await open(created);
-  }
-
-  const rename = ({ id, name }: NamedCategory) =>
-    openDialog(
-      <QuestionCategoryDialog initialName={name} onSubmit={(name) => mustChange(service.updateCategory(id, name))} />,
-    );
-
-  async function remove({ id }: NamedCategory) {
-    const question = { title: loc.deleteCategoryTitle, text: loc.deleteCategoryConfirmationQuestion };
-    if (!(await confirmDelete(question))) return;
-    await mustChange(service.deleteCategory(id)).catch((failure) => reportFailure(loc, failure));
-  }
+  const add = () => createCategory(QuestionCategoryDialog, service, open);
+  const warning = { title: loc.deleteCategoryTitle, text: loc.deleteCategoryConfirmationQuestion };
+  const remove = async ({ id }: NamedCategory) =>
+    (await confirmDelete(warning)) && succeeds(loc, service.deleteCategory(id));
 
   return (
-    <Page
-      title={loc.addQuestionCategory}
-      action={
-        <IconButton label={loc.create} onClick={add}>
-          <Plus />
-        </IconButton>
-      }
-    >
-      <Loaded from={categories} failed={loc.errorLoadingCategories}>
+    <Page title={loc.addQuestionCategory} action={<AddButton label={loc.addQuestionCategory} onClick={add} />}>
+      <Loaded from={categories} failed={loc.errorLoadingCategories} empty={<NoCategories onAdd={add} />}>
         {(categories) =>
-          categories.length > 0 ? (
-            categories.map((category) => (
-              <CustomQuestionCategoryCard
-                key={category.id}
-                category={category}
-                onTap={() => open(category)}
-                onEdit={() => rename(category)}
-                onDelete={() => remove(category)}
-              />
-            ))
-          ) : (
-            <NoCategories onAdd={add} />
-          )
+          categories.map((category) => (
+            <CustomQuestionCategoryCard
+              key={category.id}
+              category={category}
+              onTap={() => open(category)}
+              onEdit={() => renameCategory(QuestionCategoryDialog, service, category)}
+              onDelete={() => remove(category)}
+            />
+          ))
         }
       </Loaded>
     </Page>

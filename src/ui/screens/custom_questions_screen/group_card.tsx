@@ -4,7 +4,7 @@ import type { CustomQuestionGroupsV2Data } from '../../../logic/database/schema'
 import { useLoc } from '../../localizations';
 import { useCached } from '../../use_cached';
 import { ListCard } from '../../widgets/list_card';
-import { Loaded } from '../../widgets/loaded';
+import { ProgressRing } from '../../widgets/progress_ring';
 import { EditMenu } from './edit_menu';
 import s from './status.module.css';
 
@@ -17,35 +17,32 @@ interface Props {
 
 /** A group of questions; it can be played from two questions on. */
 export function GroupCard({ group, onTap, onEdit, onDelete }: Props) {
-  const loc = useLoc();
   const questions = useCached(questionsForGroupProvider(group.id));
+  if (questions && 'failure' in questions) return null;
+  const count = questions?.value.length;
   return (
-    <Loaded from={questions} failed={() => null}>
-      {({ length }) => {
-        const isPlayable = length >= 2;
-        return (
-          <ListCard
-            icon={<Folder />}
-            title={group.name}
-            subtitle={
-              <span className={s.status}>
-                {!isPlayable && <span className={s.warning}>{loc.needTwoQuestions}</span>}
-                {isPlayable ? (
-                  <span className={s.pill}>{loc.questionCount(length)}</span>
-                ) : (
-                  <b className={s.badge}>
-                    <TriangleAlert size={14} />
-                    {loc.minQuestionsRequired}
-                  </b>
-                )}
-              </span>
-            }
-            end={<EditMenu onEdit={onEdit} onDelete={onDelete} />}
-            onClick={onTap}
-            color={isPlayable ? 'var(--accent)' : 'var(--warning)'}
-          />
-        );
-      }}
-    </Loaded>
+    <ListCard
+      icon={<Folder />}
+      title={group.name}
+      wrap
+      subtitle={count === undefined ? <ProgressRing size={20} stroke={2} /> : <Status questionCount={count} />}
+      end={<EditMenu onEdit={onEdit} onDelete={onDelete} />}
+      onClick={onTap}
+      color={count === undefined || count >= 2 ? 'var(--accent)' : 'var(--warning)'}
+    />
+  );
+}
+
+function Status({ questionCount }: { questionCount: number }) {
+  const loc = useLoc();
+  if (questionCount >= 2) return <span className={s.pill}>{loc.questionCount(questionCount)}</span>;
+  return (
+    <span className={s.status}>
+      <span className={s.warning}>{loc.needTwoQuestions}</span>
+      <b className={s.badge}>
+        <TriangleAlert size={14} />
+        {loc.minQuestionsRequired}
+      </b>
+    </span>
   );
 }

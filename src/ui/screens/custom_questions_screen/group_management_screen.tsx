@@ -1,33 +1,28 @@
 import { useAtomValue } from 'jotai';
-import { Folder, Info, Lightbulb, Pencil, Plus } from 'lucide-react';
+import { Folder, Info, Lightbulb, Pencil } from 'lucide-react';
 import { useState } from 'react';
 import { groupsForCategoryProvider } from '../../../logic/database/providers';
 import type { CustomQuestionGroupsV2Data } from '../../../logic/database/schema';
 import { customQuestionServiceProvider } from '../../../logic/services/custom_question_service';
 import { useLoc } from '../../localizations';
-import { mustChange } from '../../must_change';
+import { mustChange, succeeds } from '../../must_change';
 import { push } from '../../navigator';
 import { useCached } from '../../use_cached';
 import { useOnce } from '../../use_once';
+import { AddButton } from '../../widgets/add_button';
 import { DarkGradientButton } from '../../widgets/app_buttons';
+import type { NamedCategory } from '../../widgets/category_dialogs';
 import { confirmDelete } from '../../widgets/confirm_dialog';
 import { openDialog } from '../../widgets/dialog';
 import { EmptyState } from '../../widgets/empty_state';
-import { IconButton } from '../../widgets/icon_button';
 import { InfoBanner, Note } from '../../widgets/info_banner';
 import { Loaded } from '../../widgets/loaded';
-import { failureText, reportFailure } from '../../widgets/message_bar';
+import { errorText, showWarning } from '../../widgets/message_bar';
 import { NameDialog } from '../../widgets/name_dialog';
 import { Page } from '../../widgets/page';
 import { TitleField } from '../../widgets/title_field';
 import { GroupCard } from './group_card';
 import { QuestionManagementScreen } from './question_management_screen';
-
-/** As much of a question category as its screens need. */
-export interface NamedCategory {
-  readonly id: number;
-  readonly name: string;
-}
 
 /** The question groups of one of the user's own categories. */
 export function GroupManagementScreen({ category: { id, name: initialName } }: { category: NamedCategory }) {
@@ -36,25 +31,29 @@ export function GroupManagementScreen({ category: { id, name: initialName } }: {
   const groups = useCached(groupsForCategoryProvider(id));
   const [name, setName] = useState(initialName);
   const [explained, setExplained] = useState(false);
-  const report = (failure: unknown) => reportFailure(loc, failure);
+  const [finishedCount, setFinishedCount] = useState(Number.POSITIVE_INFINITY);
 
   async function rename(name: string) {
     await mustChange(service.updateCategory(id, name));
     setName(name);
   }
 
-  /** A new group starts with two questions to fill in. */
+  /** A new group starts with two questions to fill in; it shows up once it has them. */
   async function createNewGroup() {
     const { length } = await service.getGroupsForCategory(id);
+    setFinishedCount(length);
     const groupId = await service.createGroup(id, `${loc.group} #${length + 1}`);
     await service.createQuestion(id, groupId, '');
     await service.createQuestion(id, groupId, '');
   }
-  const add = useOnce(() => createNewGroup().catch(report));
+  const add = useOnce(async () => {
+    await createNewGroup().catch((failure) => showWarning(errorText(loc, failure)));
+    setFinishedCount(Number.POSITIVE_INFINITY);
+  });
 
   function editGroupName(group: CustomQuestionGroupsV2Data) {
     const save = async (name: string) => {
-      if (name !== group.name) mustChange(service.updateGroup(group.id, name, group.answerType)).catch(report);
+      if (name !== group.name) await mustChange(service.updateGroup(group.id, name, group.answerType));
     };
     return openDialog(
       <NameDialog
@@ -67,53 +66,51 @@ export function GroupManagementScreen({ category: { id, name: initialName } }: {
         limit={70}
         submitLabel={loc.save}
         onSubmit={save}
-        onFailure={report}
       />,
     );
   }
 
-  async function deleteGroup(group: CustomQuestionGroupsV2Data) {
-    if (!(await confirmDelete({ title: loc.deleteGroup, text: loc.deleteGroupConfirmation }))) return;
-    await mustChange(service.deleteGroup(group.id)).catch(report);
-  }
+  const deleteGroup = async (group: CustomQuestionGroupsV2Data) =>
+    (await confirmDelete({ title: loc.deleteGroup, text: loc.deleteGroupConfirmation })) &&
+    succeeds(loc, service.deleteGroup(group.id));
 
-  const plus = (
-    <IconButton label={loc.createGroup} onClick={add}>
-      <Plus />
-    </IconButton>
-  );
   return (
-    <Page title={<TitleField name={name} onRename={rename} action={plus} />}>
-      <Loaded from={groups} failed={(failure) => <p>{`${loc.error}: ${failureText(failure)}`}</p>}>
-        {(groups) =>
-          groups.length > 0 ? (
-            <>
-              {!explained && (
-                <InfoBanner
-                  icon={<Info />}
-                  title={loc.howGroupsWork}
-                  text={loc.groupSelectionExplanation}
-                  onClose={() => setExplained(true)}
-                />
-              )}
-              {groups.map((group) => (
-                <GroupCard
-                  key={group.id}
-                  group={group}
-                  onTap={() => push(<QuestionManagementScreen categoryId={id} group={group} />)}
-                  onEdit={() => editGroupName(group)}
-                  onDelete={() => deleteGroup(group)}
-                />
-              ))}
-            </>
-          ) : (
-            <EmptyState icon={<Folder />} title={loc.noGroups} text={loc.groupsExplanation}>
-              <Note icon={<Lightbulb />}>{loc.groupsTip}</Note>
-              <DarkGradientButton onClick={add}>{loc.createGroup}</DarkGradientButton>
-            </EmptyState>
-          )
-        }
+    <Page
+      title={<TitleField name={name} onRename={rename} action={<AddButton label={loc.createGroup} onClick={add} />} />}
+    >
+      <Loaded from={groups} empty={<NoGroups onAdd={add} />}>
+        {(groups) => (
+          <>
+            {!explained && (
+              <InfoBanner
+                icon={<Info />}
+                title={loc.howGroupsWork}
+                text={loc.groupSelectionExplanation}
+                onClose={() => setExplained(true)}
+              />
+            )}
+            {groups.slice(0, finishedCount).map((group) => (
+              <GroupCard
+                key={group.id}
+                group={group}
+                onTap={() => push(<QuestionManagementScreen categoryId={id} group={group} />)}
+                onEdit={() => editGroupName(group)}
+                onDelete={() => deleteGroup(group)}
+              />
+            ))}
+          </>
+        )}
       </Loaded>
     </Page>
+  );
+}
+
+function NoGroups({ onAdd }: { onAdd(): unknown }) {
+  const loc = useLoc();
+  return (
+    <EmptyState icon={<Folder />} title={loc.noGroups} text={loc.groupsExplanation}>
+      <Note icon={<Lightbulb />}>{loc.groupsTip}</Note>
+      <DarkGradientButton onClick={onAdd}>{loc.createGroup}</DarkGradientButton>
+    </EmptyState>
   );
 }

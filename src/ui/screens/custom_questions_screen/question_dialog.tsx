@@ -1,6 +1,5 @@
 import { FileQuestionMark, Pencil } from 'lucide-react';
 import { useLoc } from '../../localizations';
-import { failureText, showMessage } from '../../widgets/message_bar';
 import { NameDialog } from '../../widgets/name_dialog';
 
 interface Props {
@@ -16,10 +15,6 @@ const maxLength = 250;
 export function QuestionDialog({ initial, onSubmit }: Props) {
   const loc = useLoc();
   const isEditing = initial !== undefined;
-  async function submit(question: string) {
-    if (question.length > maxLength) return loc.textTooLong(maxLength);
-    await onSubmit(question);
-  }
   return (
     <NameDialog
       title={isEditing ? loc.editQuestion : loc.addQuestion}
@@ -30,8 +25,8 @@ export function QuestionDialog({ initial, onSubmit }: Props) {
       limit={maxLength}
       lines={[1, 3]}
       submitLabel={isEditing ? loc.save : loc.add}
-      onSubmit={submit}
-      onFailure={(failure) => showMessage(`${loc.error}: ${failureText(failure)}`, 'var(--warning)', 4000)}
+      validate={({ length }) => (length > maxLength ? loc.textTooLong(maxLength) : undefined)}
+      onSubmit={onSubmit}
       holdsCancel
     />
   );

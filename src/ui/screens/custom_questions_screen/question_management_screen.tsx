@@ -1,24 +1,24 @@
 import { useAtomValue } from 'jotai';
-import { FileQuestionMark, Lightbulb, Pencil, Plus, TriangleAlert } from 'lucide-react';
+import { FileQuestionMark, Lightbulb, Pencil, TriangleAlert } from 'lucide-react';
 import { useState } from 'react';
 import { questionsForGroupProvider } from '../../../logic/database/providers';
 import type { CustomQuestionGroupsV2Data, CustomQuestionsV2Data } from '../../../logic/database/schema';
 import { customQuestionServiceProvider } from '../../../logic/services/custom_question_service';
 import { useLoc } from '../../localizations';
-import { mustChange } from '../../must_change';
+import { mustChange, succeeds } from '../../must_change';
 import { useCached } from '../../use_cached';
+import { AddButton } from '../../widgets/add_button';
 import { DarkGradientButton } from '../../widgets/app_buttons';
 import { confirmDelete } from '../../widgets/confirm_dialog';
 import { openDialog } from '../../widgets/dialog';
 import { EmptyState } from '../../widgets/empty_state';
-import { IconButton } from '../../widgets/icon_button';
 import { InfoBanner, Note } from '../../widgets/info_banner';
 import { ListCard } from '../../widgets/list_card';
 import { Loaded } from '../../widgets/loaded';
-import { failureText, reportFailure } from '../../widgets/message_bar';
 import { Page } from '../../widgets/page';
 import { EditMenu } from './edit_menu';
 import { QuestionDialog } from './question_dialog';
+import s from './status.module.css';
 
 interface Props {
   categoryId: number;
@@ -40,20 +40,12 @@ export function QuestionManagementScreen({ categoryId, group }: Props) {
       <QuestionDialog initial={question} onSubmit={(question) => mustChange(service.updateQuestion(id, question))} />,
     );
 
-  async function remove({ id }: CustomQuestionsV2Data) {
-    if (!(await confirmDelete({ title: loc.deleteQuestion, text: loc.deleteQuestionConfirmation }))) return;
-    await mustChange(service.deleteQuestion(id)).catch((failure) => reportFailure(loc, failure));
-  }
+  const remove = async ({ id }: CustomQuestionsV2Data) =>
+    (await confirmDelete({ title: loc.deleteQuestion, text: loc.deleteQuestionConfirmation })) &&
+    succeeds(loc, service.deleteQuestion(id));
 
   return (
-    <Page
-      title={group.name}
-      action={
-        <IconButton label={loc.addQuestion} onClick={add}>
-          <Plus />
-        </IconButton>
-      }
-    >
+    <Page title={group.name} action={<AddButton label={loc.addQuestion} onClick={add} />}>
       {!explained && (
         <InfoBanner
           icon={<Lightbulb />}
@@ -62,29 +54,35 @@ export function QuestionManagementScreen({ categoryId, group }: Props) {
           onClose={() => setExplained(true)}
         />
       )}
-      <Loaded from={questions} failed={(failure) => <p>{`${loc.error}: ${failureText(failure)}`}</p>}>
+      <Loaded from={questions} empty={<NoQuestions onAdd={add} />}>
         {(questions) =>
-          questions.length > 0 ? (
-            questions.map((row) => (
+          questions.map((row) => {
+            const isBlank = row.question === '';
+            return (
               <ListCard
                 key={row.id}
-                icon={row.question === '' && <Pencil />}
-                title={row.question || loc.tapToAddQuestion}
+                icon={isBlank && <Pencil />}
+                title={isBlank ? <span className={s.dimmed}>{loc.tapToAddQuestion}</span> : row.question}
                 wrap
                 end={<EditMenu onEdit={() => edit(row)} onDelete={() => remove(row)} />}
-                onClick={row.question === '' ? () => edit(row) : undefined}
+                onClick={isBlank ? () => edit(row) : undefined}
               />
-            ))
-          ) : (
-            <EmptyState icon={<FileQuestionMark />} title={loc.noQuestionsYet} text={loc.addFirstQuestion}>
-              <Note icon={<TriangleAlert />} warning>
-                {loc.minimumTwoQuestionsRequired}
-              </Note>
-              <DarkGradientButton onClick={add}>{loc.addQuestion}</DarkGradientButton>
-            </EmptyState>
-          )
+            );
+          })
         }
       </Loaded>
     </Page>
+  );
+}
+
+function NoQuestions({ onAdd }: { onAdd(): unknown }) {
+  const loc = useLoc();
+  return (
+    <EmptyState icon={<FileQuestionMark />} title={loc.noQuestionsYet} text={loc.addFirstQuestion}>
+      <Note icon={<TriangleAlert />} warning>
+        {loc.minimumTwoQuestionsRequired}
+      </Note>
+      <DarkGradientButton onClick={onAdd}>{loc.addQuestion}</DarkGradientButton>
+    </EmptyState>
   );
 }

@@ -8,7 +8,8 @@ import { Slider } from '../../widgets/slider';
 import { TabPages } from '../../widgets/tab_pages';
 import s from './custom_randomization_screen.module.css';
 import { DistributionPreview } from './distribution_preview';
-import { equalSplit, isExtreme, rangeOf, shares, type Weights } from './randomization';
+import { equalSplit, rangeOf, shares, type Weights } from './randomization';
+import { WeightList } from './weight_list';
 
 interface Choice {
   min: number;
@@ -78,29 +79,7 @@ export function CustomRandomizationScreen() {
   const advanced = (
     <>
       <p className={s.explanation}>{loc.advancedModeExplanation}</p>
-      <ul className={s.weights}>
-        {parts.map((share, count) => (
-          <li
-            key={count}
-            className={s.weight}
-            data-faint={share === 0 || undefined}
-            data-extreme={isExtreme(count, players) || undefined}
-          >
-            <b className={s.badge}>{count}</b>
-            <Slider
-              label={loc.fibsterCount(count)}
-              value={weights[count] ?? 0}
-              max={100}
-              step={5}
-              color="var(--color)"
-              onChange={(weight) => setWeight(count, weight)}
-            />
-            <span className={s.share}>
-              {share === 0 && parts.every((part) => part === 0) ? '0%' : `${(share * 100).toFixed(1)}%`}
-            </span>
-          </li>
-        ))}
-      </ul>
+      <WeightList weights={weights} shares={parts} onChange={setWeight} />
     </>
   );
 

@@ -1,19 +1,20 @@
 import { useAtomValue, useStore } from 'jotai';
 import { List, Pencil, Trash2 } from 'lucide-react';
 import { gameControllerProvider } from '../../../logic/controllers/game_controller';
-import { CustomWordCategory } from '../../../logic/models/custom_category';
 import { customCategoryServiceProvider } from '../../../logic/services/custom_category_service';
 import { customQuestionServiceProvider } from '../../../logic/services/custom_question_service';
 import { useLoc } from '../../localizations';
 import { type CategoryDisplayData, getLocalizedName } from '../../models/category_display_data';
-import { mustChange } from '../../must_change';
+import { succeeds } from '../../must_change';
 import { push } from '../../navigator';
-import { CategoryNameDialog, confirmDeleteCategory } from '../../widgets/category_dialogs';
-import { openDialog } from '../../widgets/dialog';
+import {
+  confirmDeleteCategory,
+  QuestionCategoryDialog,
+  renameCategory,
+  WordCategoryDialog,
+} from '../../widgets/category_dialogs';
 import { lazyScreen } from '../../widgets/lazy_screen';
-import { reportFailure } from '../../widgets/message_bar';
 import { MenuButton } from '../../widgets/popup_menu';
-import { QuestionCategoryDialog } from '../custom_questions_screen/question_category_dialog';
 import { CategoryTile } from './category_tile';
 import s from './custom_category_tile.module.css';
 
@@ -34,28 +35,15 @@ export function CustomCategoryTile({ category }: { category: CategoryDisplayData
   const id = Number(category.key.replace('custom_', ''));
   const name = getLocalizedName(loc, category);
 
-  function rename() {
-    const NameDialog = isWords ? CategoryNameDialog : QuestionCategoryDialog;
-    const write = (changed: string) => mustChange(service.updateCategory(id, changed));
-    openDialog(<NameDialog initialName={name} onSubmit={write} />);
-  }
+  const rename = () => renameCategory(isWords ? WordCategoryDialog : QuestionCategoryDialog, service, { id, name });
+
   function manage() {
-    return push(
-      isWords ? (
-        <WordManagementScreen category={new CustomWordCategory(id, name, [])} />
-      ) : (
-        <GroupManagementScreen category={{ id, name }} />
-      ),
-    );
+    const ManagementScreen = isWords ? WordManagementScreen : GroupManagementScreen;
+    return push(<ManagementScreen category={{ id, name }} />);
   }
   async function remove() {
     if (!(await confirmDeleteCategory(loc, name))) return;
-    try {
-      await mustChange(service.deleteCategory(id));
-      game.removeCategory(category.key);
-    } catch (failure) {
-      reportFailure(loc, failure);
-    }
+    if (await succeeds(loc, service.deleteCategory(id))) game.removeCategory(category.key);
   }
 
   return (

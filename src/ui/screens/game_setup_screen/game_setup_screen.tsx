@@ -1,6 +1,6 @@
 import { useAtomValue } from 'jotai';
 import { Settings, Shuffle, UserSearch, Users } from 'lucide-react';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { gameControllerProvider, gameStateProvider } from '../../../logic/controllers/game_controller';
 import { getEffectiveRange } from '../../../logic/models/game_config';
 import { useLoc } from '../../localizations';
@@ -29,27 +29,33 @@ export function GameSetupScreen() {
   const route = useRoute();
   const game = useAtomValue(gameControllerProvider);
   const { config } = useAtomValue(gameStateProvider);
-  const [starting, setStarting] = useState(false);
+  const screen = useRef<HTMLDivElement>(null);
   useReviewRequest();
   useEffect(() => {
     FibsterCountSheet.preload().then(PlayersScreen.preload);
   }, []);
 
+  /** Meanwhile the screen takes no input; before the round covers it, the focus is back on the button. */
   async function start() {
-    setStarting(true);
+    const content = screen.current!;
+    const button = document.activeElement as HTMLElement;
+    content.inert = true;
+    const release = () => {
+      content.inert = false;
+      button.focus({ preventScroll: true });
+    };
     try {
-      await game.startGame(loc);
+      await game.startGame(loc).finally(release);
       if (route.isOpen()) push(<PlayersScreen />);
     } catch (failure) {
       if (route.isOpen()) reportFailure(loc, failure);
     }
-    setStarting(false);
   }
 
   const players = config.playerNames.length;
   const range = getEffectiveRange(config, players);
   return (
-    <div className={s.screen} inert={starting}>
+    <div ref={screen} className={s.screen}>
       <Page
         action={
           <IconButton label={loc.settings} onClick={() => push(<GeneralSettingsScreen />)}>

@@ -22,6 +22,7 @@ export function PlayersScreen() {
   const container = useStore();
   const round = useAtomValue(gameStateProvider);
   const isQuestionGame = round.config.gameMode === 'questions';
+  const alreadyDone = isQuestionGame ? loc.playerAlreadyAnswered : loc.alreadySeenWord;
   const isEverybodyDone = ({ allAnswersSubmitted, allRolesRevealed }: GameState) =>
     isQuestionGame ? allAnswersSubmitted : allRolesRevealed;
 
@@ -32,7 +33,7 @@ export function PlayersScreen() {
   }
 
   const openCard = useOnce(async (player: Player) => {
-    if (player.hasSeenWord) return showInfo(isQuestionGame ? loc.playerAlreadyAnswered : loc.alreadySeenWord);
+    if (player.hasSeenWord) return showInfo(alreadyDone);
     const Card = isQuestionGame ? QuestionRevealScreen : WordRevealScreen;
     await push(<Card player={player} />, { motion: 'sideways' });
     if (route.isOpen() && isEverybodyDone(container.get(gameStateProvider))) await goOn();
@@ -52,7 +53,7 @@ export function PlayersScreen() {
       <p className={s.instructions}>{isQuestionGame ? loc.questionModeInstructions : loc.revealInstructions}</p>
       <div className={s.cards}>
         {round.players.map((player) => (
-          <PlayerCard key={player.name} player={player} onTap={() => openCard(player)} />
+          <PlayerCard key={player.name} player={player} note={alreadyDone} onTap={() => openCard(player)} />
         ))}
       </div>
     </Page>

@@ -12,7 +12,7 @@ interface Props {
 export function AnswerCard({ answer: { playerName, answer, questionReceived }, number, isMarked }: Props) {
   const loc = useLoc();
   return (
-    <li className={s.card} data-marked={isMarked || undefined}>
+    <li className={s.card} data-marked={isMarked || undefined} aria-live="polite" aria-atomic>
       <span className={s.number}>{number}</span>
       <div className={s.content}>
         <div className={s.heading}>

@@ -1,0 +1,130 @@
+// @vitest-environment jsdom
+import { act, cleanup, render, screen, waitFor } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import { Provider } from 'jotai';
+import type { ReactNode } from 'react';
+import { afterEach, expect, test, vi } from 'vitest';
+import { lookupAppLocalizations } from '../../src/l10n/app_localizations';
+import { customQuestionServiceProvider } from '../../src/logic/services/custom_question_service';
+import { localizationsProvider } from '../../src/ui/localizations';
+import { Navigator } from '../../src/ui/navigator';
+import { BulkAddWordsDialog } from '../../src/ui/screens/custom_categories_screen/bulk_add_words_dialog';
+import { GroupManagementScreen } from '../../src/ui/screens/custom_questions_screen/group_management_screen';
+import { createCategory, QuestionCategoryDialog } from '../../src/ui/widgets/category_dialogs';
+import { openDialog } from '../../src/ui/widgets/dialog';
+import { MessageHost } from '../../src/ui/widgets/message_bar';
+import { TitleField } from '../../src/ui/widgets/title_field';
+import { createTestContainer } from '../support/test_container';
+
+const button = (name: string | RegExp) => screen.getByRole<HTMLButtonElement>('button', { name });
+
+afterEach(cleanup);
+
+async function show(node: ReactNode, container = createTestContainer()) {
+  container.set(localizationsProvider, await lookupAppLocalizations('en'));
+  render(
+    <Provider store={container}>
+      <Navigator>{node}</Navigator>
+      <MessageHost />
+    </Provider>,
+  );
+}
+
+test('words that could not be stored stay in their field and can be sent again', async () => {
+  await show(null);
+  let fail: (failure: Error) => void = () => {};
+  const add = vi.fn(async () => {}).mockReturnValueOnce(new Promise((_, reject) => (fail = reject)));
+  act(() => void openDialog(<BulkAddWordsDialog onAdd={add} />));
+  const field = await screen.findByRole<HTMLTextAreaElement>('textbox');
+  await userEvent.type(field, 'Rex - Dog{enter}Minka');
+
+  await userEvent.click(button('Add All Words'));
+  expect(field.matches(':disabled')).toBe(true);
+  fail(new Error('disk full'));
+  await screen.findByText('Could not add words');
+  expect([field.matches(':disabled'), field.value]).toEqual([false, 'Rex - Dog\nMinka']);
+
+  await userEvent.click(button('Add All Words'));
+  await screen.findByText('Added 2 words!');
+  expect(add).toHaveBeenLastCalledWith([
+    { word: 'Rex', hint: 'Dog' },
+    { word: 'Minka', hint: null },
+  ]);
+});
+
+test('a title is written only when it has changed, and stays open when that fails', async () => {
+  const rename = vi.fn(async () => {}).mockRejectedValueOnce(new Error('disk full'));
+  await show(<TitleField name="Pets" title="Pets - Words" onRename={rename} action={null} />);
+  await userEvent.click(button(/Pets - Words/));
+  await userEvent.type(screen.getByRole('textbox'), '  {enter}');
+  expect(rename).not.toHaveBeenCalled();
+
+  await userEvent.click(button(/Pets - Words/));
+  await userEvent.type(screen.getByRole('textbox'), ' of ours {enter}');
+  await screen.findByText('Error: disk full');
+  expect(screen.getByRole<HTMLInputElement>('textbox').value).toBe('Pets of ours ');
+  await userEvent.click(button('Save'));
+  expect(rename).toHaveBeenLastCalledWith('Pets of ours');
+  expect(screen.queryByRole('textbox')).toBeNull();
+});
+
+test('a question category is made once its name fits and is written', async () => {
+  await show(null);
+  const service = {
+    createCategory: vi.fn(async () => 7).mockRejectedValueOnce(new Error('disk full')),
+    updateCategory: vi.fn(),
+  };
+  const open = vi.fn();
+  createCategory(QuestionCategoryDialog, service, open);
+  const field = await screen.findByRole<HTMLInputElement>('textbox');
+  await userEvent.type(field, '🎉'.repeat(36));
+  await userEvent.click(button('Create'));
+  await screen.findByText('Text is too long. Max 70 characters');
+  expect(service.createCategory).not.toHaveBeenCalled();
+
+  await userEvent.clear(field);
+  await userEvent.type(field, ' Trip ');
+  await userEvent.click(button('Create'));
+  await screen.findByText('Error: disk full');
+  expect(field.value).toBe(' Trip ');
+  await userEvent.click(button('Create'));
+  await waitFor(() => expect(open).toHaveBeenCalledWith({ id: 7, name: 'Trip' }));
+});
+
+test('nothing comes of a category whose dialog was closed before it was there', async () => {
+  await show(null);
+  let finish: (id: number) => void = () => {};
+  const service = {
+    createCategory: () => new Promise<number>((resolve) => (finish = resolve)),
+    updateCategory: vi.fn(),
+  };
+  const open = vi.fn();
+  const done = createCategory(QuestionCategoryDialog, service, open);
+  await userEvent.type(await screen.findByRole('textbox'), 'Trip');
+  await userEvent.click(button('Create'));
+  await userEvent.click(button('Cancel'));
+  finish(7);
+  await done;
+  expect(open).not.toHaveBeenCalled();
+});
+
+test('a group comes with two questions, and keeps its dialog until its new name is written', async () => {
+  const container = createTestContainer();
+  const service = container.get(customQuestionServiceProvider);
+  const id = await service.createCategory('Trip');
+  await show(<GroupManagementScreen category={{ id, name: 'Trip' }} />, container);
+  await screen.findByText('No Groups Yet');
+  act(() => {
+    for (const create of screen.getAllByRole('button', { name: 'Create Group' })) create.click();
+  });
+  await screen.findByText('2 questions');
+  expect(await service.getGroupsForCategory(id)).toMatchObject([{ name: 'Group #1' }]);
+
+  await userEvent.click(button('Options'));
+  await userEvent.click(await screen.findByRole('menuitem', { name: 'Edit' }));
+  await userEvent.type(await screen.findByRole('textbox'), ' and why');
+  vi.spyOn(service, 'updateGroup').mockResolvedValueOnce(false);
+  await userEvent.click(button('Save'));
+  await userEvent.click(button('Save'));
+  await screen.findByRole('button', { name: 'Group #1 and why' });
+});
