@@ -1,21 +1,42 @@
 /// <reference types="vitest/config" />
-import { readdirSync, readFileSync } from 'node:fs';
+import { createHash } from 'node:crypto';
+import { readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { defineConfig, type Plugin } from 'vite';
-import { VitePWA } from 'vite-plugin-pwa';
 
 const { version } = JSON.parse(readFileSync('package.json', 'utf8'));
 const buildNumber = new Date().toISOString().slice(0, 10).replaceAll('-', '');
 
-/** Lists what the app fetches into its cache once it runs: the texts of all languages and the pictures. */
-const contentList = (): Plugin => ({
-  name: 'content-list',
+const hashOf = (file: string) => createHash('sha256').update(readFileSync(file)).digest('hex').slice(0, 8);
+
+/** Tells the service worker every file of the build. It keeps them all, and any change makes it a new version. */
+const listFiles = (): Plugin => ({
+  name: 'list-files',
   apply: 'build',
-  generateBundle(_options, bundle) {
-    const texts = Object.keys(bundle).filter((file) => file.startsWith('texts/'));
-    const pictures = readdirSync('public/assets/family', { recursive: true, encoding: 'utf8' })
-      .filter((file) => file.endsWith('.svg'))
-      .map((file) => `assets/family/${file.replaceAll('\\', '/')}`);
-    this.emitFile({ type: 'asset', fileName: 'content.json', source: JSON.stringify([...texts, ...pictures]) });
+  writeBundle({ dir }) {
+    const worker = `${dir}/sw.js`;
+    const files = readdirSync(dir!, { recursive: true, encoding: 'utf8' })
+      .filter((file) => file !== 'sw.js' && statSync(`${dir}/${file}`).isFile())
+      .map((file) => [file.replaceAll('\\', '/'), hashOf(`${dir}/${file}`)]);
+    const list = JSON.stringify(Object.fromEntries(files));
+    writeFileSync(worker, readFileSync(worker, 'utf8').replace('__FILES__', list));
+  },
+});
+
+/** Has the first texts in the device's language fetched along with the app, not only once it runs. */
+const preloadTexts = (): Plugin => ({
+  name: 'preload-texts',
+  apply: 'build',
+  transformIndexHtml: {
+    order: 'post',
+    handler(html, { bundle = {} }) {
+      const texts = Object.keys(bundle).filter((file) => /^texts\/..-(interface|controls)/.test(file));
+      const script = `<script>
+      for (const href of ${JSON.stringify(texts)})
+        if (href.startsWith('texts/' + navigator.language.slice(0, 2)))
+          document.head.append(Object.assign(document.createElement('link'), { rel: 'modulepreload', href }));
+    </script>`;
+      return html.replace('<script type="module"', (app) => `${script}\n    ${app}`);
+    },
   },
 });
 
@@ -27,7 +48,7 @@ function chunkFileNames({ facadeModuleId }: { facadeModuleId?: string | null }) 
 
 const output = {
   chunkFileNames,
-  entryFileNames: 'app/[name]-[hash].js',
+  entryFileNames: ({ name }: { name: string }) => (name === 'sw' ? 'sw.js' : 'app/[name]-[hash].js'),
   assetFileNames: 'app/[name]-[hash][extname]',
 };
 
@@ -38,48 +59,13 @@ export default defineConfig({
   build: {
     target: ['chrome117', 'safari17.5', 'firefox129'],
     rolldownOptions: {
+      input: { index: 'index.html', sw: 'src/platform/service_worker.ts' },
       output,
       // The packages mark code for servers that render; here it says nothing.
       onLog: (level, log, report) => log.code === 'MODULE_LEVEL_DIRECTIVE' || report(level, log),
     },
   },
-  plugins: [
-    contentList(),
-    VitePWA({
-      registerType: 'prompt',
-      injectRegister: false,
-      manifest: {
-        name: 'Fibster',
-        short_name: 'Fibster',
-        start_url: './',
-        display: 'standalone',
-        background_color: '#0a0a1e',
-        theme_color: '#0a0a1e',
-        icons: [
-          { src: 'icons/icon-192.png', sizes: '192x192', type: 'image/png' },
-          { src: 'icons/icon-512.png', sizes: '512x512', type: 'image/png' },
-          { src: 'icons/icon-maskable-512.png', sizes: '512x512', type: 'image/png', purpose: 'maskable' },
-        ],
-      },
-      workbox: {
-        globPatterns: ['index.html', 'content.json', 'app/*', 'icons/*'],
-        maximumFileSizeToCacheInBytes: 5_000_000,
-        clientsClaim: true,
-        runtimeCaching: [
-          {
-            urlPattern: ({ url }) => url.pathname.includes('/texts/'),
-            handler: 'CacheFirst',
-            options: { cacheName: 'content' },
-          },
-          {
-            urlPattern: ({ url }) => url.pathname.includes('/assets/family/'),
-            handler: 'StaleWhileRevalidate',
-            options: { cacheName: 'content' },
-          },
-        ],
-      },
-    }),
-  ],
+  plugins: [listFiles(), preloadTexts()],
   optimizeDeps: { exclude: ['@sqlite.org/sqlite-wasm'] },
   worker: { format: 'es', rolldownOptions: { output } },
   test: { include: ['tests/unit/**/*.test.{ts,tsx}'] },

@@ -1,8 +1,7 @@
 import { createRoot } from 'react-dom/client';
 import { createContainer } from './logic/container';
-import { keepContent } from './platform/offline';
 import { onUnsaved } from './platform/settings_store';
-import { register, takeUpdate } from './platform/updates';
+import { keepGame, takeUpdate } from './platform/updates';
 import { App } from './ui/app';
 import { FailureScreen } from './ui/failure_screen';
 import './ui/ink';
@@ -15,18 +14,21 @@ const container = createContainer();
 const root = createRoot(document.getElementById('root')!);
 const localizations = () => container.get(localizationsProvider)!;
 
-/** What can wait until the first screen has been painted. */
-async function prepareRest() {
-  await localizations().loadContent();
-  await register();
-  if (import.meta.env.PROD && 'caches' in window) await keepContent(localizations().localeName);
+/** What the first screen does without, in the order in which a round needs it. */
+async function prepareRest(setupScreen: Promise<unknown>) {
+  await setupScreen;
+  const { allCategoryDisplayProvider } = await import('./ui/models/category_display_data');
+  await Promise.allSettled([localizations().loadContent(), container.get(allCategoryDisplayProvider)]);
+  await keepGame(localizations().localeName);
 }
 
 async function start() {
   onUnsaved((failure) => reportFailure(localizations(), failure));
-  await Promise.all([takeUpdate(), followLanguage(container)]);
+  const texts = followLanguage(container);
+  const setupScreen = import('./ui/screens/game_setup_screen/game_setup_screen');
+  await Promise.all([takeUpdate(), texts]);
   root.render(<App container={container} />);
-  setTimeout(() => prepareRest().catch(console.warn), 1000);
+  requestAnimationFrame(() => setTimeout(() => prepareRest(setupScreen).catch(console.warn))); // once it is painted
 }
 
 start().catch((failure) => root.render(<FailureScreen failure={failure} />));

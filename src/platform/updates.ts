@@ -3,23 +3,38 @@
 
 const tabs = 'running app';
 
+/** What the service worker is told: to take over, or to keep everything, this language first. */
+export type Message = { readonly takeOver?: true; readonly language?: string };
+
 /** Starts the app in its newest version; completes when this page may go on. */
 export async function takeUpdate(): Promise<void> {
   // a browser that keeps nothing refuses both
   const registration = await navigator.serviceWorker?.getRegistration().catch(() => undefined);
-  const { held = [] } = registration?.waiting ? await navigator.locks.query() : {};
+  if (registration?.waiting) {
+    const signal = AbortSignal.timeout(500); // the page that this one replaces may still be leaving
+    await navigator.locks.request(tabs, { signal }, () => restart(registration)).catch(() => {});
+  }
   navigator.locks?.request(tabs, { mode: 'shared' }, () => new Promise(() => {})).catch(() => {});
-  if (!registration?.waiting || held.some(({ name }) => name === tabs)) return;
+}
+
+async function restart({ active, waiting }: ServiceWorkerRegistration) {
+  if (!waiting) return;
   const taken = new Promise((resolve) => {
     navigator.serviceWorker.addEventListener('controllerchange', resolve, { once: true });
   });
-  registration.waiting.postMessage({ type: 'SKIP_WAITING' });
+  for (const worker of [active, waiting]) tell(worker, { takeOver: true });
   await taken;
   location.reload();
   await new Promise(() => {});
 }
 
-/** Keeps the app for use without a network, and looks for a new version. */
-export async function register(): Promise<void> {
-  if (import.meta.env.PROD) await navigator.serviceWorker?.register('sw.js');
+const tell = (worker: ServiceWorker | null, message: Message) => worker?.postMessage(message);
+
+/** Keeps the whole game for use without a network, this language first, and looks for new versions. */
+export async function keepGame(language: string): Promise<void> {
+  if (!import.meta.env.PROD || !navigator.serviceWorker) return;
+  const registration = await navigator.serviceWorker.register('sw.js');
+  tell(registration.active ?? registration.installing, { language });
+  // An app on the home screen is seldom closed, only left and returned to.
+  document.addEventListener('visibilitychange', () => document.hidden || registration.update().catch(() => {}));
 }

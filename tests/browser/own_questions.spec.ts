@@ -43,6 +43,7 @@ test('own questions: created, filled, renamed, played and deleted', async ({ gam
   for (const player of ['Player 1', 'Player 2', 'Player 3']) questions.add(await game.answer(player, 'Yes'));
   expect([...questions].sort()).toEqual(['Who else?', 'Why $& <b>me</b>?']);
 
+  await expect(page.getByTestId('answer_reveal_start_btn')).toBeInViewport({ ratio: 1 }); // has come by itself
   await page.reload();
   await game.openSetup();
   await game.tap('Our tour');

@@ -1,5 +1,8 @@
 import { type ComponentType, useEffect, useState } from 'react';
+import { useLoc } from '../localizations';
+import { useRoute } from '../navigator';
 import s from './lazy_screen.module.css';
+import { reportFailure } from './message_bar';
 import { ProgressRing } from './progress_ring';
 
 /** A screen whose code is loaded apart from the start; once `preload` is through it opens without a wait. */
@@ -10,13 +13,23 @@ export function lazyScreen<Props extends object>(load: () => Promise<ComponentTy
   };
 
   function LazyScreen(props: Props) {
+    const loc = useLoc();
+    const route = useRoute();
     const [Screen, setScreen] = useState(() => loaded);
     const [failure, setFailure] = useState<unknown>();
     useEffect(() => {
-      loadOnce().then(() => setScreen(() => loaded), setFailure);
+      loadOnce().then(() => setScreen(() => loaded), giveUp);
     }, []);
-    if (failure) throw failure;
+
+    function giveUp(reason: unknown) {
+      route.close();
+      if (!route.isOpen()) reportFailure(loc, reason);
+      setFailure(reason);
+    }
+
     if (Screen) return <Screen {...props} />;
+    if (failure && route.isOpen()) throw failure; // the first screen: nothing lies beneath it that could go on
+    if (failure) return null;
     return (
       <div className={s.loading}>
         <ProgressRing />

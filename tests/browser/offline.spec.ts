@@ -1,0 +1,71 @@
+import { cp, readdir, readFile, writeFile } from 'node:fs/promises';
+import type { Page } from '@playwright/test';
+import { type PreviewServer, preview } from 'vite';
+import { test as base, expect, Game, skipFirstRun } from './game';
+
+/** A web server of the test's own, with a copy of the build: it can get a new version, and it can go away. */
+const test = base.extend<{ folder: string; server: PreviewServer }>({
+  // biome-ignore lint/correctness/noEmptyPattern: Playwright reads the names from it
+  folder: async ({}, use, info) => {
+    await cp('dist', info.outputPath('site'), { recursive: true });
+    await use(info.outputPath('site'));
+  },
+  server: async ({ folder }, use) => {
+    const server = await preview({ configFile: false, logLevel: 'error', build: { outDir: folder } });
+    await use(server);
+    await server.close();
+  },
+  baseURL: ({ server }, use) => use(server.resolvedUrls?.local[0]),
+});
+
+async function everythingIsKept(page: Page, folder: string) {
+  const files = (await readdir(folder, { recursive: true, withFileTypes: true })).filter((file) => file.isFile());
+  const kept = () =>
+    page.evaluate(async () => {
+      const caches = await Promise.all((await window.caches.keys()).map((name) => window.caches.open(name)));
+      return (await Promise.all(caches.map((cache) => cache.keys()))).flat().length;
+    });
+  await expect.poll(kept, { timeout: 60_000 }).toBe(files.length - 1); // all but the service worker itself
+}
+
+test('after one visit the game needs no network, in any language', async ({ game, page, folder, server }) => {
+  await everythingIsKept(page, folder);
+  await server.close();
+  await page.reload();
+  await game.openSetup();
+  await game.tap('Settings');
+  await game.tap(/^Language/);
+  await game.tap('Deutsch');
+  await game.back();
+  await page.getByTestId('gamesetup_start_game').tap();
+  await expect(page.getByRole('heading', { name: 'Spieler', exact: true })).toBeInViewport();
+  expect(await game.lookAtWord('Spieler 1')).not.toBe('');
+});
+
+test('a new version waits for the end of a round and for the next start', async ({ game, page, folder, server }) => {
+  await everythingIsKept(page, folder);
+  await game.openSetup();
+  await game.start();
+
+  const worker = await readFile(`${folder}/sw.js`, 'utf8');
+  await writeFile(`${folder}/sw.js`, worker.replace('"index.html":"', '$&2'));
+  const start = await readFile(`${folder}/index.html`, 'utf8');
+  await writeFile(`${folder}/index.html`, start.replace('<html', '$& data-version="2"'));
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange'))); // back from another app
+  const waits = () => page.evaluate(async () => !!(await navigator.serviceWorker.getRegistration())?.waiting);
+  await expect.poll(waits).toBe(true);
+  await server.close();
+
+  const otherTab = await page.context().newPage();
+  await otherTab.addInitScript(skipFirstRun);
+  await otherTab.goto(page.url());
+  await new Game(otherTab).openSetup();
+  await game.lookAtWord('Player 1');
+  await otherTab.close();
+  await expect(page.locator('[data-version]')).toHaveCount(0);
+
+  await page.reload();
+  await expect(page.locator('[data-version="2"]')).toHaveCount(1);
+  await game.openSetup();
+  await game.start();
+});
