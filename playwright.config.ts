@@ -13,8 +13,10 @@ export default defineConfig({
   use: {
     ...devices['Pixel 7'],
     viewport: { width: 390, height: 844 },
+    deviceScaleFactor: 1, // drawn without a graphics card
     baseURL: address,
     locale: 'en-US',
+    serviceWorkers: 'block', // they would fetch the whole game for every test
     trace: 'retain-on-failure',
     launchOptions: {
       executablePath: process.env.CHROMIUM || undefined,

@@ -13,8 +13,11 @@ function chromium() {
   };
   const found = process.env.CHROMIUM || onPath();
   if (found) return found;
+  console.log('Installing a browser for the tests …');
   if (process.platform === 'linux' && process.getuid() === 0) {
-    run('apt-get update -qq && apt-get install -y -qq --no-install-recommends chromium');
+    run('apt-get update -qq && apt-get install -y -qq --no-install-recommends chromium > /dev/null', {
+      DEBIAN_FRONTEND: 'noninteractive',
+    });
     return onPath();
   }
   run('npx playwright install chromium');
@@ -25,5 +28,5 @@ install();
 run('npx tsc --noEmit');
 run('npx biome check --error-on-warnings');
 run('npm run build --silent -- --logLevel warn');
-run('npx vitest run');
+run('npx vitest run --silent=passed-only');
 run('npx playwright test', { CHROMIUM: chromium() });

@@ -1,7 +1,7 @@
 import { createRoot } from 'react-dom/client';
 import { createContainer } from './logic/container';
+import { keepGame } from './platform/offline';
 import { onUnsaved } from './platform/settings_store';
-import { keepGame, takeUpdate } from './platform/updates';
 import { App } from './ui/app';
 import { FailureScreen } from './ui/failure_screen';
 import './ui/ink';
@@ -26,7 +26,7 @@ async function start() {
   onUnsaved((failure) => reportFailure(localizations(), failure));
   const texts = followLanguage(container);
   const setupScreen = import('./ui/screens/game_setup_screen/game_setup_screen');
-  await Promise.all([takeUpdate(), texts]);
+  await texts;
   root.render(<App container={container} />);
   requestAnimationFrame(() => setTimeout(() => prepareRest(setupScreen).catch(console.warn))); // once it is painted
 }

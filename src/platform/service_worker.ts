@@ -1,8 +1,10 @@
 // Keeps the whole game on the phone, so that it needs no network after the first visit. Built apart, as sw.js.
-import type { Message } from './updates';
+// A new version is fetched in the background and shows when the app is opened the next time. Whoever plays meanwhile
+// goes on with the old one, whose files stay for as long.
+import type { Opened } from './offline';
 
 interface WorkerEvent {
-  readonly data: Message;
+  readonly data: Opened;
   readonly request: Request;
   respondWith(response: Promise<Response>): void;
   waitUntil(end: Promise<void>): void;
@@ -10,7 +12,7 @@ interface WorkerEvent {
 
 declare const self: {
   readonly registration: ServiceWorkerRegistration;
-  readonly clients: { claim(): Promise<void> };
+  readonly clients: { claim(): Promise<void>; matchAll(options: object): Promise<unknown[]> };
   skipWaiting(): void;
   addEventListener(type: string, act: (event: WorkerEvent) => void): void;
 };
@@ -31,16 +33,19 @@ function addressOf(url: string): string {
   return origin + pathname.replace(/\/index\.html$/, '/');
 }
 
+const all = [...keys.keys()];
+const isContent = (address: string) => /\/(texts|assets)\//.test(address);
+const isIn = (language: string, address: string) => address.includes(`/texts/${language}-`);
 const openCache = () => caches.open(self.registration.scope);
 
 /** Fetches what is missing, several files at a time, in this order. */
-async function keep(addresses: string[], signal?: AbortSignal) {
+async function keep(addresses: string[]) {
   const cache = await openCache();
   const present = new Set((await cache.keys()).map(({ url }) => url));
   const missing = addresses.filter((address) => !present.has(keys.get(address)!));
   const fetchNext = async () => {
     for (let address = missing.shift(); address; address = missing.shift()) {
-      const response = await fetch(address, { cache: 'no-cache', signal });
+      const response = await fetch(address, { cache: 'no-cache' });
       if (!response.ok) throw new Error(`${address}: ${response.status}`);
       await cache.put(keys.get(address)!, response);
     }
@@ -48,38 +53,46 @@ async function keep(addresses: string[], signal?: AbortSignal) {
   await Promise.all(Array.from({ length: 6 }, fetchNext));
 }
 
-const all = [...keys.keys()];
-const isContent = (address: string) => /\/(texts|assets)\//.test(address);
+/** The texts and the pictures, the language in use first. */
+function keepContent(language: string) {
+  const rank = (address: string) => (isIn(language, address) ? 0 : address.includes('/assets/') ? 1 : 2);
+  return keep(all.filter(isContent).sort((a, b) => rank(a) - rank(b)));
+}
 
-// The first version is ready once the app itself is here, its content follows. A new version brings everything
-// along before it takes over: its first start may be one without a network.
-self.addEventListener('install', (event) => {
-  const isUpdate = self.registration.active;
-  event.waitUntil(keep(isUpdate ? all : all.filter((address) => !isContent(address))));
-});
-
-let keeping = new AbortController();
-
-self.addEventListener('message', (event) => {
-  const { language, takeOver } = event.data;
-  keeping.abort(); // a new version can only take over from one that has nothing left to do
-  if (takeOver) return void self.skipWaiting();
-  keeping = new AbortController();
-  const rank = (address: string) =>
-    address.includes(`/texts/${language}-`) ? 0 : address.includes('/assets/') ? 1 : 2;
-  const content = all.filter(isContent).sort((a, b) => rank(a) - rank(b));
-  event.waitUntil(keep(content, keeping.signal));
-});
-
-self.addEventListener('activate', (event) => event.waitUntil(dropOldFiles().then(() => self.clients.claim())));
-
+/** Old files go once no other page is open that may still ask for them. */
 async function dropOldFiles() {
+  if ((await self.clients.matchAll({ includeUncontrolled: true })).length > 1) return;
   const cache = await openCache();
   const current = new Set(keys.values());
   for (const file of await cache.keys()) if (!current.has(file.url)) await cache.delete(file);
 }
 
+async function find(request: Request) {
+  const address = addressOf(request.url);
+  const key = keys.get(address);
+  const cache = await openCache();
+  return key ? cache.match(key) : cache.match(address, { ignoreSearch: true }); // of an old version
+}
+
+self.addEventListener('install', (event) => {
+  // The first version is ready once the app can start, the rest follows.
+  // Another one brings everything along: its first start may be one without a network.
+  const language = navigator.language.slice(0, 2);
+  const first = all.filter((address) => !isContent(address) || isIn(language, address));
+  event.waitUntil(keep(self.registration.active ? all : first));
+  self.skipWaiting();
+});
+
+self.addEventListener('activate', (event) => event.waitUntil(self.clients.claim()));
+
+self.addEventListener('message', (event) => {
+  const { app, language } = event.data;
+  event.waitUntil(keepContent(language));
+  if (keys.has(app)) event.waitUntil(dropOldFiles());
+});
+
 self.addEventListener('fetch', (event) => {
-  const key = keys.get(addressOf(event.request.url));
-  if (key) event.respondWith(caches.match(key).then((kept) => kept ?? fetch(event.request)));
+  const { request } = event;
+  const kept = find(request).catch(() => undefined); // storage that has failed stops nobody who is online
+  event.respondWith(kept.then((file) => file ?? fetch(request)));
 });

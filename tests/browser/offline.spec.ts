@@ -1,7 +1,7 @@
-import { cp, readdir, readFile, writeFile } from 'node:fs/promises';
+import { cp, readdir, readFile, rename, writeFile } from 'node:fs/promises';
 import type { Page } from '@playwright/test';
 import { type PreviewServer, preview } from 'vite';
-import { test as base, expect, Game, skipFirstRun } from './game';
+import { test as base, expect } from './game';
 
 /** A web server of the test's own, with a copy of the build: it can get a new version, and it can go away. */
 const test = base.extend<{ folder: string; server: PreviewServer }>({
@@ -11,12 +11,19 @@ const test = base.extend<{ folder: string; server: PreviewServer }>({
     await use(info.outputPath('site'));
   },
   server: async ({ folder }, use) => {
-    const server = await preview({ configFile: false, logLevel: 'error', build: { outDir: folder } });
+    const server = await preview({
+      configFile: false,
+      logLevel: 'error',
+      build: { outDir: folder },
+      preview: { port: 0 },
+    });
     await use(server);
     await server.close();
   },
   baseURL: ({ server }, use) => use(server.resolvedUrls?.local[0]),
 });
+
+test.use({ serviceWorkers: 'allow' });
 
 async function everythingIsKept(page: Page, folder: string) {
   const files = (await readdir(folder, { recursive: true, withFileTypes: true })).filter((file) => file.isFile());
@@ -26,6 +33,16 @@ async function everythingIsKept(page: Page, folder: string) {
       return (await Promise.all(caches.map((cache) => cache.keys()))).flat().length;
     });
   await expect.poll(kept, { timeout: 60_000 }).toBe(files.length - 1); // all but the service worker itself
+}
+
+/** Puts a version on the server that has another start page, and one screen in a file of another name. */
+async function publish(folder: string) {
+  const worker = await readFile(`${folder}/sw.js`, 'utf8');
+  const [screen] = worker.match(/general_settings_screen-[\w-]+\.js/)!;
+  await rename(`${folder}/app/${screen}`, `${folder}/app/new_${screen}`);
+  await writeFile(`${folder}/sw.js`, worker.replace('"index.html":"', '$&2').replace(screen, `new_${screen}`));
+  const start = await readFile(`${folder}/index.html`, 'utf8');
+  await writeFile(`${folder}/index.html`, start.replace('<html', '$& data-version="2"'));
 }
 
 test('after one visit the game needs no network, in any language', async ({ game, page, folder, server }) => {
@@ -42,30 +59,34 @@ test('after one visit the game needs no network, in any language', async ({ game
   expect(await game.lookAtWord('Spieler 1')).not.toBe('');
 });
 
-test('a new version waits for the end of a round and for the next start', async ({ game, page, folder, server }) => {
+test('a new version leaves a round in play alone and shows at the next start', async ({
+  game,
+  page,
+  folder,
+  server,
+}) => {
   await everythingIsKept(page, folder);
   await game.openSetup();
   await game.start();
 
-  const worker = await readFile(`${folder}/sw.js`, 'utf8');
-  await writeFile(`${folder}/sw.js`, worker.replace('"index.html":"', '$&2'));
-  const start = await readFile(`${folder}/index.html`, 'utf8');
-  await writeFile(`${folder}/index.html`, start.replace('<html', '$& data-version="2"'));
-  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange'))); // back from another app
-  const waits = () => page.evaluate(async () => !!(await navigator.serviceWorker.getRegistration())?.waiting);
-  await expect.poll(waits).toBe(true);
+  await publish(folder);
+  await page.evaluate(
+    () =>
+      new Promise((resolve) => {
+        navigator.serviceWorker.addEventListener('controllerchange', resolve);
+        document.dispatchEvent(new Event('visibilitychange')); // back from another app
+      }),
+  );
   await server.close();
 
-  const otherTab = await page.context().newPage();
-  await otherTab.addInitScript(skipFirstRun);
-  await otherTab.goto(page.url());
-  await new Game(otherTab).openSetup();
   await game.lookAtWord('Player 1');
-  await otherTab.close();
+  await game.back();
+  await game.tap('Settings'); // not opened before
+  await expect(page.getByRole('heading', { name: 'Settings', exact: true })).toBeInViewport();
   await expect(page.locator('[data-version]')).toHaveCount(0);
-
   await page.reload();
   await expect(page.locator('[data-version="2"]')).toHaveCount(1);
   await game.openSetup();
   await game.start();
+  await everythingIsKept(page, folder); // and nothing of the old version
 });

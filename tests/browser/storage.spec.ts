@@ -56,7 +56,9 @@ async function keepAdding(page: Page, databaseUrl: string, tab: string): Promise
 test('what two tabs stored at once is there after the browser was killed', async ({ openBrowser }) => {
   const context = await openBrowser();
   const tab = await openApp(context);
-  const [database] = await Promise.all([tab.page.waitForEvent('worker'), tab.openSetup()]);
+  await tab.openSetup();
+  await expect.poll(() => tab.page.workers().length).toBe(1);
+  const [database] = tab.page.workers();
   const other = await openApp(context);
   const pets = await keepAdding(tab.page, database.url(), 'Pets');
   const cars = await keepAdding(other.page, database.url(), 'Cars');

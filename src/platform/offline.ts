@@ -1,0 +1,16 @@
+/** What the service worker is told once the app runs: its main script and the language in use. */
+export interface Opened {
+  readonly app: string;
+  readonly language: string;
+}
+
+/** Keeps the whole game for use without a network, this language first, and looks for new versions. */
+export async function keepGame(language: string): Promise<void> {
+  if (!import.meta.env.PROD || !navigator.serviceWorker) return;
+  const registration = await navigator.serviceWorker.register('sw.js');
+  // An app on the home screen is seldom closed, only left and returned to.
+  document.addEventListener('visibilitychange', () => document.hidden || registration.update().catch(() => {}));
+  const { active } = await navigator.serviceWorker.ready;
+  const opened: Opened = { app: import.meta.url, language };
+  active?.postMessage(opened);
+}
