@@ -1,4 +1,4 @@
-import { test as base, expect, type Page } from '@playwright/test';
+import { test as base, expect, type Locator, type Page } from '@playwright/test';
 
 /** The app as a group that has played before finds it; `fresh` opens it for the first time. */
 export const test = base.extend<{ fresh: boolean; game: Game }>({
@@ -26,7 +26,14 @@ export class Game {
   constructor(readonly page: Page) {}
 
   button = (name: string | RegExp) => this.page.getByRole('button', { name, exact: typeof name === 'string' });
-  tap = (name: string | RegExp) => this.button(name).tap();
+
+  /** Taps once everything stands still: Playwright would scroll after a page that is sliding in. */
+  async tap(target: string | RegExp | Locator) {
+    const moving = '[data-motion][inert]:not([data-covered]), [data-ending-style]';
+    await expect(this.page.locator(moving)).toHaveCount(0);
+    await (typeof target === 'string' || target instanceof RegExp ? this.button(target) : target).tap();
+  }
+
   back = () => this.page.goBack();
 
   /** Draws a finger across the screen. */

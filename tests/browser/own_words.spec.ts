@@ -15,8 +15,7 @@ test('own words: created, filled, renamed, played and deleted', async ({ game, p
   await game.tap('Rex');
   await page.getByLabel('Word', { exact: true }).fill('$& <b>Rex</b>');
   await game.tap('Save');
-  await expect(page.getByRole('dialog')).toHaveCount(0);
-  await page.getByTestId('word_3').getByRole('button', { name: 'Options' }).tap();
+  await game.tap(page.getByTestId('word_3').getByRole('button', { name: 'Options' }));
   await page.getByRole('menuitem', { name: 'Delete' }).tap();
   await expect(page.getByText('Are you sure you want to delete "Goldie"?')).toBeVisible();
   await game.tap('Delete');
@@ -42,7 +41,7 @@ test('own words: created, filled, renamed, played and deleted', async ({ game, p
   await game.back(); // from the voting guide, which has come by itself
   await game.back();
   await game.tap(/Our pets/);
-  await page.getByRole('listitem').filter({ hasText: 'Our pets' }).getByRole('button', { name: 'Options' }).tap();
+  await game.tap(page.getByRole('listitem').filter({ hasText: 'Our pets' }).getByRole('button', { name: 'Options' }));
   await page.getByRole('menuitem', { name: 'Delete' }).tap();
   await game.tap('Delete');
   await expect(page.getByText('Our pets')).toHaveCount(0);
