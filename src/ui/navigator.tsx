@@ -38,9 +38,6 @@ export function push<T>(
   });
 }
 
-/** Closes the topmost screen. */
-export const pop = (result?: unknown) => closeFrom(openRoutes().length - 1, result);
-
 export const setupRouteName = '/game-setup';
 
 /** Back to the set-up screen, from wherever a round has led. */
