@@ -29,7 +29,7 @@ const preloadTexts = (): Plugin => ({
   transformIndexHtml: {
     order: 'post',
     handler(html, { bundle = {} }) {
-      const texts = Object.keys(bundle).filter((file) => /^texts\/..-(interface|controls)/.test(file));
+      const texts = Object.keys(bundle).filter((file) => /^texts\/..-interface/.test(file));
       const script = `<script>
       for (const href of ${JSON.stringify(texts)})
         if (href.startsWith('texts/' + navigator.language.slice(0, 2)))

@@ -1,5 +1,4 @@
 import { IntlMessageFormat } from 'intl-messageformat';
-import type controls from './en/controls.json';
 import type interfaceTexts from './en/interface.json';
 import type questions from './en/questions.json';
 import type words from './en/words.json';
@@ -47,7 +46,7 @@ type Values = Record<'count' | 'current' | 'limit' | 'number' | 'submitted' | 't
 type Arguments<Names> = { -readonly [I in keyof Names]: Names[I] extends keyof Values ? Values[Names[I]] : never };
 
 type Methods = { [Key in keyof typeof parameters]: (...values: Arguments<(typeof parameters)[Key]>) => string };
-type Constants = Record<Exclude<keyof typeof interfaceTexts | keyof typeof controls, keyof Methods>, string>;
+type Constants = Record<Exclude<keyof typeof interfaceTexts, keyof Methods>, string>;
 type Content = {
   [Key in
     | `word_${keyof typeof words}_${number}${'' | '_hint'}`
@@ -62,16 +61,14 @@ export type AppLocalizations = Readonly<Methods & Constants & Content> & {
 
 type Texts = Record<string, string>;
 type Pairs = Record<string, [string, string][]>;
-const interfaceFiles = import.meta.glob<Texts>(['./*/interface.json', './*/controls.json'], { import: 'default' });
+const interfaceFiles = import.meta.glob<Texts>('./*/interface.json', { import: 'default' });
 const contentFiles = import.meta.glob<Pairs>(['./*/words.json', './*/questions.json'], { import: 'default' });
 
 /** Loads the interface texts of a language. */
 export async function lookupAppLocalizations(locale: Locale): Promise<AppLocalizations> {
   if (!isSupported(locale)) throw new Error(`There are no texts in the language "${locale}"`);
-  const files = await Promise.all(
-    ['interface', 'controls'].map((kind) => interfaceFiles[`./${locale}/${kind}.json`]()),
-  );
-  const texts = Object.entries({ ...files[0], ...files[1] }).map(([key, text]) => [
+  const file = await interfaceFiles[`./${locale}/interface.json`]();
+  const texts = Object.entries(file).map(([key, text]) => [
     key,
     key in parameters ? method(text, parameters[key as keyof Methods], locale) : text,
   ]);

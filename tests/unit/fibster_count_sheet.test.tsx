@@ -7,7 +7,7 @@ import { lookupAppLocalizations } from '../../src/l10n/app_localizations';
 import { gameControllerProvider } from '../../src/logic/controllers/game_controller';
 import { localizationsProvider } from '../../src/ui/localizations';
 import { Navigator, push } from '../../src/ui/navigator';
-import { FibsterCountSheet } from '../../src/ui/screens/game_setup_screen/fibster_count_sheet';
+import { FibsterCountSheet } from '../../src/ui/screens/fibster_count_sheet/fibster_count_sheet';
 import { createTestContainer } from '../support/test_container';
 
 const button = (name: string | RegExp) => screen.getByRole<HTMLButtonElement>('button', { name });

@@ -10,8 +10,8 @@ import { dbProvider } from '../../src/logic/database/providers';
 import { databaseServiceProvider, savedPlayerListsProvider } from '../../src/logic/services/database_service';
 import { localizationsProvider } from '../../src/ui/localizations';
 import { Navigator } from '../../src/ui/navigator';
-import { ManageSavedListsScreen } from '../../src/ui/screens/game_setup_screen/manage_saved_lists_screen';
-import { PlayerNameScreen } from '../../src/ui/screens/game_setup_screen/player_name_screen';
+import { ManageSavedListsScreen } from '../../src/ui/screens/manage_saved_lists_screen/manage_saved_lists_screen';
+import { PlayerNameScreen } from '../../src/ui/screens/player_name_screen/player_name_screen';
 import { MessageHost } from '../../src/ui/widgets/message_bar';
 import { createTestContainer } from '../support/test_container';
 

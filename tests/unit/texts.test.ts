@@ -9,11 +9,9 @@ const sizes = (pairs: Record<string, string[][]>) => Object.entries(pairs).map((
 /** What somebody who edits a text can break. */
 describe.each(supportedLocales)('texts in %s', (locale) => {
   test('has every text, and none is empty', () => {
-    for (const kind of ['interface', 'controls']) {
-      const texts = file(locale, kind);
-      expect(Object.keys(texts)).toEqual(Object.keys(file('en', kind)));
-      expect(Object.entries(texts).filter(([, text]) => !(text as string).trim())).toEqual([]);
-    }
+    const texts: Record<string, string> = file(locale, 'interface');
+    expect(Object.keys(texts)).toEqual(Object.keys(file('en', 'interface')));
+    expect(Object.entries(texts).filter(([, text]) => !text.trim())).toEqual([]);
     for (const kind of ['words', 'questions']) {
       const pairs: Record<string, string[][]> = file(locale, kind);
       expect(sizes(pairs)).toEqual(sizes(file('en', kind)));

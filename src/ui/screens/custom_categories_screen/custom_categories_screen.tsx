@@ -5,7 +5,6 @@ import {
   customCategoryServiceProvider,
 } from '../../../logic/services/custom_category_service';
 import { useLoc } from '../../localizations';
-import { succeeds } from '../../must_change';
 import { push } from '../../navigator';
 import { useCached } from '../../use_cached';
 import { AddButton } from '../../widgets/add_button';
@@ -16,6 +15,7 @@ import {
   renameCategory,
   WordCategoryDialog,
 } from '../../widgets/category_dialogs';
+import { succeeds } from '../../widgets/database_write';
 import { AddTile, EmptyState } from '../../widgets/empty_state';
 import { Loaded } from '../../widgets/loaded';
 import { Page } from '../../widgets/page';

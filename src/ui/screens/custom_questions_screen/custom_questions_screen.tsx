@@ -5,7 +5,6 @@ import {
   customQuestionServiceProvider,
 } from '../../../logic/services/custom_question_service';
 import { useLoc } from '../../localizations';
-import { succeeds } from '../../must_change';
 import { push } from '../../navigator';
 import { useCached } from '../../use_cached';
 import { AddButton } from '../../widgets/add_button';
@@ -16,6 +15,7 @@ import {
   renameCategory,
 } from '../../widgets/category_dialogs';
 import { confirmDelete } from '../../widgets/confirm_dialog';
+import { succeeds } from '../../widgets/database_write';
 import { AddTile, EmptyState } from '../../widgets/empty_state';
 import { Loaded } from '../../widgets/loaded';
 import { Page } from '../../widgets/page';

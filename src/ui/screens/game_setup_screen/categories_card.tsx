@@ -13,7 +13,7 @@ import s from './categories_card.module.css';
 import { selectionLabel } from './selection_label';
 
 const CategorySelectionScreen = lazyScreen(
-  async () => (await import('./category_selection_screen')).CategorySelectionScreen,
+  async () => (await import('../category_selection_screen/category_selection_screen')).CategorySelectionScreen,
 );
 
 /** The categories of the round, and what the fibsters learn. */

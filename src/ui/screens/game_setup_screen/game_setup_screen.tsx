@@ -16,8 +16,12 @@ import { GameModeSelection } from './game_mode_selection';
 import s from './game_setup_screen.module.css';
 import { useReviewRequest } from './use_review_request';
 
-const FibsterCountSheet = lazyScreen(async () => (await import('./fibster_count_sheet')).FibsterCountSheet);
-const PlayerNameScreen = lazyScreen(async () => (await import('./player_name_screen')).PlayerNameScreen);
+const FibsterCountSheet = lazyScreen(
+  async () => (await import('../fibster_count_sheet/fibster_count_sheet')).FibsterCountSheet,
+);
+const PlayerNameScreen = lazyScreen(
+  async () => (await import('../player_name_screen/player_name_screen')).PlayerNameScreen,
+);
 const PlayersScreen = lazyScreen(async () => (await import('../player_screen/players_screen')).PlayersScreen);
 const GeneralSettingsScreen = lazyScreen(
   async () => (await import('../general_settings_screen/general_settings_screen')).GeneralSettingsScreen,

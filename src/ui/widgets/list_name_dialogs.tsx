@@ -1,10 +1,10 @@
 import { useAtomValue } from 'jotai';
-import { gameControllerProvider } from '../../../logic/controllers/game_controller';
-import type { SavedPlayerList } from '../../../logic/database/schema';
-import { logFailure } from '../../../platform/debug_log';
-import { useLoc } from '../../localizations';
-import { mustChange } from '../../must_change';
-import { NameDialog } from '../../widgets/name_dialog';
+import { gameControllerProvider } from '../../logic/controllers/game_controller';
+import type { SavedPlayerList } from '../../logic/database/schema';
+import { logFailure } from '../../platform/debug_log';
+import { useLoc } from '../localizations';
+import { mustChange } from './database_write';
+import { NameDialog } from './name_dialog';
 
 /** Saves the current players under a name. */
 export function SaveListDialog() {

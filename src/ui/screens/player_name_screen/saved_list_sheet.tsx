@@ -5,13 +5,13 @@ import type { SavedPlayerList } from '../../../logic/database/schema';
 import { activeListIdProvider } from '../../../logic/services/active_player_list';
 import { savedPlayerListsProvider } from '../../../logic/services/database_service';
 import { useLoc } from '../../localizations';
+import { namesOf } from '../../names_of';
 import { useRoute } from '../../navigator';
 import { useCached } from '../../use_cached';
 import { ButtonPair, FramedButton } from '../../widgets/button_pair';
 import { ListCard } from '../../widgets/list_card';
 import { Loaded } from '../../widgets/loaded';
 import { Sheet } from '../../widgets/sheet';
-import { namesOf } from './names_of';
 import s from './saved_list_sheet.module.css';
 
 /** A list to load, or what else to do. */

@@ -10,10 +10,10 @@ import { push, useRoute } from '../../navigator';
 import { useCached } from '../../use_cached';
 import { useOnce } from '../../use_once';
 import { openDialog } from '../../widgets/dialog';
+import { SaveListDialog } from '../../widgets/list_name_dialogs';
 import { reportFailure, showMessage } from '../../widgets/message_bar';
 import { openSheet } from '../../widgets/sheet';
-import { SaveListDialog } from './list_name_dialogs';
-import { ManageSavedListsScreen } from './manage_saved_lists_screen';
+import { ManageSavedListsScreen } from '../manage_saved_lists_screen/manage_saved_lists_screen';
 import s from './saved_list_card.module.css';
 import { type Choice, SavedListSheet } from './saved_list_sheet';
 

@@ -5,9 +5,9 @@ import { localizedPlayerName } from '../../../logic/controllers/player_names';
 import type { SavedPlayerList } from '../../../logic/database/schema';
 import { parseRandomPreset } from '../../../logic/services/database_service';
 import { useLoc } from '../../localizations';
+import { namesOf } from '../../names_of';
+import { InitialBadge } from '../../widgets/initial_badge';
 import { Sheet } from '../../widgets/sheet';
-import { InitialBadge } from './initial_badge';
-import { namesOf } from './names_of';
 import s from './saved_list_details.module.css';
 
 /** Who is in a saved list, and how many fibsters it plays with. */

@@ -1,9 +1,9 @@
 import { ListX, X } from 'lucide-react';
 import { type MouseEvent, memo, type SyntheticEvent } from 'react';
 import { useLoc } from '../../localizations';
+import { InitialBadge } from '../../widgets/initial_badge';
 import { SwipeRow } from '../../widgets/swipe_row';
 import { limited } from '../../widgets/text_field';
-import { InitialBadge } from './initial_badge';
 import s from './player_row.module.css';
 
 const bin = <ListX />;

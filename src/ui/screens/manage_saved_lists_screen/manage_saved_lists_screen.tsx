@@ -6,21 +6,21 @@ import type { SavedPlayerList } from '../../../logic/database/schema';
 import { activeListIdProvider } from '../../../logic/services/active_player_list';
 import { savedPlayerListsProvider } from '../../../logic/services/database_service';
 import { useLoc } from '../../localizations';
-import { mustChange } from '../../must_change';
+import { namesOf } from '../../names_of';
 import { useCached } from '../../use_cached';
 import { confirmDelete } from '../../widgets/confirm_dialog';
+import { mustChange } from '../../widgets/database_write';
 import { openDialog } from '../../widgets/dialog';
 import { EmptyState } from '../../widgets/empty_state';
 import { ListCard } from '../../widgets/list_card';
+import { RenameListDialog } from '../../widgets/list_name_dialogs';
 import { Loaded } from '../../widgets/loaded';
 import { reportFailure } from '../../widgets/message_bar';
 import { Page } from '../../widgets/page';
 import { MenuButton } from '../../widgets/popup_menu';
 import { openSheet } from '../../widgets/sheet';
 import { SwipeRow } from '../../widgets/swipe_row';
-import { RenameListDialog } from './list_name_dialogs';
 import s from './manage_saved_lists_screen.module.css';
-import { namesOf } from './names_of';
 import { SavedListDetails } from './saved_list_details';
 
 /** Every saved list, to look at, rename and delete. */

@@ -1,4 +1,4 @@
-import { initial } from '../../initial';
+import { initial } from '../initial';
 import s from './initial_badge.module.css';
 
 /** A player's round badge: the first character of the name, or the slot's number. */

@@ -1,5 +1,5 @@
-import type { AppLocalizations } from '../l10n/app_localizations';
-import { reportFailure } from './widgets/message_bar';
+import type { AppLocalizations } from '../../l10n/app_localizations';
+import { reportFailure } from './message_bar';
 
 /** A write that changed no row has failed as well; there are no words for why. */
 export async function mustChange(write: Promise<boolean>): Promise<void> {

@@ -5,7 +5,6 @@ import { customCategoryServiceProvider } from '../../../logic/services/custom_ca
 import { customQuestionServiceProvider } from '../../../logic/services/custom_question_service';
 import { useLoc } from '../../localizations';
 import { type CategoryDisplayData, getLocalizedName } from '../../models/category_display_data';
-import { succeeds } from '../../must_change';
 import { push } from '../../navigator';
 import {
   confirmDeleteCategory,
@@ -13,6 +12,7 @@ import {
   renameCategory,
   WordCategoryDialog,
 } from '../../widgets/category_dialogs';
+import { succeeds } from '../../widgets/database_write';
 import { lazyScreen } from '../../widgets/lazy_screen';
 import { MenuButton } from '../../widgets/popup_menu';
 import { CategoryTile } from './category_tile';
