@@ -1,41 +1,66 @@
-import { Tooltip } from '@base-ui/react/tooltip';
-import { type ComponentProps, useRef, useState } from 'react';
+import { type ComponentProps, lazy, type PointerEvent, Suspense, useRef, useState } from 'react';
 import { useOnce } from '../use_once';
 import s from './icon_button.module.css';
+
+// Fetched when first needed; should that fail, the label is still spoken.
+const Tooltip = lazy(async () => {
+  const { Tooltip } = await import('./tooltip').catch((): typeof import('./tooltip') => ({ Tooltip: () => null }));
+  return { default: Tooltip };
+});
 
 interface Props extends Omit<ComponentProps<'button'>, 'onClick'> {
   label: string;
   onClick(event: React.MouseEvent<HTMLElement>): unknown;
 }
 
-/** A round button with an icon; its label is spoken, and shown on hover or after a long press. */
+/** A round button with an icon; its label is spoken, and shown on hover, on keyboard focus or after a long press. */
 export function IconButton({ label, onClick, className = '', ...props }: Props) {
+  const button = useRef<HTMLButtonElement>(null);
   const [open, setOpen] = useState(false);
   const timer = useRef(0);
   const act = useOnce(onClick);
-  const later = (open: boolean, delay: number) => {
+
+  function show(open: boolean, delay = 0) {
     clearTimeout(timer.current);
-    timer.current = window.setTimeout(setOpen, delay, open);
+    if (delay > 0) timer.current = window.setTimeout(setOpen, delay, open);
+    else setOpen(open);
+  }
+  const hover = {
+    onPointerEnter: ({ pointerType }: PointerEvent) => pointerType !== 'touch' && show(true, 600),
+    // time to move on to the tooltip itself
+    onPointerLeave: ({ pointerType }: PointerEvent) => pointerType !== 'touch' && show(false, 100),
   };
+
   return (
-    <Tooltip.Root open={open} onOpenChange={setOpen}>
-      <Tooltip.Trigger
+    <>
+      <button
+        ref={button}
+        type="button"
         className={`ink ${s.button} ${className}`}
         aria-label={label}
-        onTouchStart={() => later(true, 500)}
-        onPointerCancel={() => later(false, 0)} // the finger scrolls
+        {...hover}
+        onFocus={({ target }) => target.matches(':focus-visible') && show(true)}
+        onBlur={() => show(false)}
+        onPointerDown={() => show(false)}
+        onPointerCancel={() => show(false)} // the finger scrolls
+        onTouchStart={() => show(true, 500)}
         onTouchEnd={(event) => {
           if (open) event.preventDefault(); // a long press is no tap
-          later(false, open ? 1500 : 0);
+          show(false, open ? 1500 : 0);
         }}
-        onClick={act}
+        onClick={(event) => {
+          show(false);
+          return act(event);
+        }}
         {...props}
       />
-      <Tooltip.Portal>
-        <Tooltip.Positioner sideOffset={4}>
-          <Tooltip.Popup className={s.tooltip}>{label}</Tooltip.Popup>
-        </Tooltip.Positioner>
-      </Tooltip.Portal>
-    </Tooltip.Root>
+      {open && (
+        <Suspense>
+          <Tooltip anchor={button} onClose={() => show(false)} {...hover}>
+            {label}
+          </Tooltip>
+        </Suspense>
+      )}
+    </>
   );
 }
