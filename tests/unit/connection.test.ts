@@ -14,7 +14,7 @@ test('a worker that did not start, as without a network, is replaced at the next
     },
   );
   const database = connect();
-  const early = [database.getAllCustomCategories(), database.getAllCustomWords()];
+  const early = [database.getAllCustomCategories(), database.getWordsForCategory(1)];
   workers[0].onerror?.(new Event('error') as ErrorEvent);
   for (const answer of early) await expect(answer).rejects.toThrow('did not start');
 

@@ -67,8 +67,9 @@ test.each([
   expect(await db.getWordsForCategory(3)).toMatchObject(hadCategories ? [{ word: 'Rex', hint: null }] : []);
   expect(await db.getQuestionsForGroup(5)).toMatchObject(hadQuestions ? [{ question: 'Why?' }] : []);
 
-  await db.insertCustomWords(await db.insertCustomCategory('Zoo'), [{ word: 'Lion', hint: 'Roars' }]);
-  expect((await db.getAllCustomWords()).at(-1)).toMatchObject({ word: 'Lion', hint: 'Roars' });
+  const zoo = await db.insertCustomCategory('Zoo');
+  await db.insertCustomWords(zoo, [{ word: 'Lion', hint: 'Roars' }]);
+  expect(await db.getWordsForCategory(zoo)).toMatchObject([{ word: 'Lion', hint: 'Roars' }]);
   expect(await db.insertSavedPlayerList({ name: 'Family', playerNames: '[]' })).toBe(1);
 });
 
@@ -156,7 +157,7 @@ test('the list used last leads, one never used comes last; names are compared ex
 test('several words are stored in order, all of them or none', async () => {
   const pets = await db.insertCustomCategory('Pets');
   const words = [
-    { word: 'Rex', hint: 'Dog' },
+    { word: '"Rex" \\\n🐕', hint: 'Dog' },
     { word: '', hint: null },
   ];
   await db.insertCustomWords(pets, words);
@@ -164,7 +165,7 @@ test('several words are stored in order, all of them or none', async () => {
   const many = Array.from({ length: 2001 }, (_, i) => ({ word: `${i}`, hint: null }));
   const unfit = { word: null as never, hint: null };
   await expect(db.insertCustomWords(pets, [...many, unfit])).rejects.toThrow('NOT NULL');
-  expect(await db.getAllCustomWords()).toHaveLength(2);
+  expect(await db.getWordsForCategory(pets)).toHaveLength(2);
   await db.insertCustomWords(pets, many);
   expect((await db.getWordsForCategory(pets)).slice(2)).toMatchObject(many);
   await db.updateCustomWord(1, 'Rexy', null);
@@ -176,7 +177,7 @@ test('what belongs to a deleted row goes with it, and its id is not given again'
   await db.insertCustomWords(pets, [{ word: 'Rex', hint: null }]);
   expect(await db.deleteCustomCategory(pets)).toBe(true);
   expect(await db.deleteCustomCategory(pets)).toBe(false);
-  expect(await db.getAllCustomWords()).toEqual([]);
+  expect(await db.getWordsForCategory(pets)).toEqual([]);
   expect(await db.insertCustomCategory('Zoo')).toBe(pets + 1);
 
   const trip = await db.insertCustomQuestionCategory('Trip');

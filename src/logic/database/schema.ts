@@ -97,7 +97,7 @@ export const tables: readonly SQLiteTable[] = [
   savedPlayerLists,
 ];
 
-export type CustomWord = typeof customWords.$inferSelect;
+export type CustomWord = Omit<typeof customWords.$inferSelect, 'createdAt' | 'updatedAt'>;
 export type CustomQuestionCategoriesV2Data = typeof customQuestionCategoriesV2.$inferSelect;
 export type CustomQuestionGroupsV2Data = typeof customQuestionGroupsV2.$inferSelect;
 export type CustomQuestionsV2Data = typeof customQuestionsV2.$inferSelect;

@@ -16,6 +16,10 @@ export class CustomWordCategory extends WordCategory {
     super(customCategoryKey(id), []);
   }
 
+  override get wordCount(): number {
+    return this.customWords.length;
+  }
+
   override getAvailableWords(): CustomCategoryWord[] {
     return this.customWords.map((row) => new CustomCategoryWord(row));
   }

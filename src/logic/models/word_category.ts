@@ -25,6 +25,11 @@ export class WordCategory {
     readonly words: readonly CategoryWord[],
   ) {}
 
+  /** How many words `getAvailableWords` gives. */
+  get wordCount(): number {
+    return this.words.length;
+  }
+
   getAvailableWords(): readonly CategoryWord[] {
     return this.words;
   }

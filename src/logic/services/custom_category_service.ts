@@ -14,10 +14,11 @@ export class CustomCategoryService {
     private readonly container: Container,
   ) {}
 
+  /** After a change of one word only its own category's words are read again. */
   async getCustomCategories(): Promise<CustomWordCategory[]> {
-    const [categories, words] = await Promise.all([this.db.getAllCustomCategories(), this.db.getAllCustomWords()]);
-    const wordsOf = (id: number) => words.filter(({ categoryId }) => categoryId === id);
-    return categories.map(({ id, name }) => new CustomWordCategory(id, name, wordsOf(id)));
+    const categories = await this.db.getAllCustomCategories();
+    const words = await Promise.all(categories.map(({ id }) => this.container.get(categoryWordsProvider(id))));
+    return categories.map(({ id, name }, i) => new CustomWordCategory(id, name, words[i]));
   }
 
   async createCategory(name: string): Promise<number> {

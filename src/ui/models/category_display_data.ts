@@ -63,7 +63,7 @@ export const allCategoryDisplayProvider = cached(async (get) => [
 export const familyCategoryDisplayProvider = atom((get) => get(familyCategoriesProvider).map(displayWords));
 
 const displayWords = (wordCategory: WordCategory): CategoryDisplayData => ({
-  ...display(wordCategory.key, wordCategory.getAvailableWords().length),
+  ...display(wordCategory.key, wordCategory.wordCount),
   wordCategory,
 });
 

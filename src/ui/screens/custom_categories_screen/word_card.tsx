@@ -1,26 +1,39 @@
+import { useAtomValue } from 'jotai';
 import { Lightbulb, Pencil, Trash, Type } from 'lucide-react';
+import { memo } from 'react';
 import type { CustomWord } from '../../../logic/database/schema';
+import { customCategoryServiceProvider } from '../../../logic/services/custom_category_service';
 import { useLoc } from '../../localizations';
+import { confirmDelete } from '../../widgets/confirm_dialog';
+import { mustChange, succeeds } from '../../widgets/database_write';
+import { openDialog } from '../../widgets/dialog';
 import { IconButton } from '../../widgets/icon_button';
 import { ListCard } from '../../widgets/list_card';
 import { MenuButton } from '../../widgets/popup_menu';
 import { SwipeRow } from '../../widgets/swipe_row';
 import s from './word_card.module.css';
+import { WordDialog } from './word_dialog';
 
-interface Props {
-  row: CustomWord;
-  onEdit(): unknown;
-  confirmDelete(): Promise<boolean>;
-  /** Answers whether the word is gone. */
-  onDelete(): Promise<boolean>;
-}
+type Props = Pick<CustomWord, 'id' | 'word' | 'hint'>;
 
-/** A word with its hint; a swipe deletes it, as its menu does. */
-export function WordCard({ row: { id, word, hint }, onEdit, confirmDelete, onDelete }: Props) {
+/** A word with its hint; a swipe deletes it, as its menu does. Drawn again only when it has changed: there may be thousands. */
+export const WordCard = memo(function WordCard({ id, word, hint }: Props) {
   const loc = useLoc();
-  const askAndDelete = async () => (await confirmDelete()) && onDelete();
+  const service = useAtomValue(customCategoryServiceProvider);
+
+  const edit = () =>
+    openDialog(
+      <WordDialog
+        initial={{ word, hint }}
+        onSubmit={({ word, hint }) => mustChange(service.updateWord(id, word, hint))}
+      />,
+    );
+  const confirm = () => confirmDelete({ title: loc.deleteWord, text: loc.deleteWordConfirmation(word) });
+  const remove = () => succeeds(loc, service.deleteWord(id));
+  const askAndRemove = async () => (await confirm()) && remove();
+
   return (
-    <SwipeRow icon={<Trash />} confirm={confirmDelete} onRemove={onDelete} testId={`word_${id}`}>
+    <SwipeRow icon={<Trash />} confirm={confirm} onRemove={remove} testId={`word_${id}`}>
       <ListCard
         icon={<Type />}
         title={word}
@@ -35,16 +48,16 @@ export function WordCard({ row: { id, word, hint }, onEdit, confirmDelete, onDel
         }
         end={
           <>
-            <IconButton label={loc.editAction} onClick={onEdit}>
+            <IconButton label={loc.editAction} onClick={edit}>
               <Pencil size={20} />
             </IconButton>
             <MenuButton
-              entries={[{ icon: <Trash />, label: loc.delete, color: 'var(--warning)', action: askAndDelete }]}
+              entries={[{ icon: <Trash />, label: loc.delete, color: 'var(--warning)', action: askAndRemove }]}
             />
           </>
         }
-        onClick={onEdit}
+        onClick={edit}
       />
     </SwipeRow>
   );
-}
+});

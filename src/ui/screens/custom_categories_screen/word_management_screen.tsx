@@ -1,14 +1,12 @@
 import { useAtomValue } from 'jotai';
 import { FileText, Lightbulb, Shuffle, UsersRound } from 'lucide-react';
 import { useState } from 'react';
-import type { CustomWord } from '../../../logic/database/schema';
 import { categoryWordsProvider, customCategoryServiceProvider } from '../../../logic/services/custom_category_service';
 import { useLoc } from '../../localizations';
 import { useCached } from '../../use_cached';
 import { AddButton } from '../../widgets/add_button';
 import type { NamedCategory } from '../../widgets/category_dialogs';
-import { confirmDelete } from '../../widgets/confirm_dialog';
-import { mustChange, succeeds } from '../../widgets/database_write';
+import { mustChange } from '../../widgets/database_write';
 import { openDialog } from '../../widgets/dialog';
 import { AddTile, EmptyState } from '../../widgets/empty_state';
 import { Loaded } from '../../widgets/loaded';
@@ -17,7 +15,6 @@ import { TitleField } from '../../widgets/title_field';
 import { BulkAddWordsDialog } from './bulk_add_words_dialog';
 import { LongList } from './long_list';
 import { WordCard } from './word_card';
-import { WordDialog } from './word_dialog';
 
 /** The words of one of the user's own categories. */
 export function WordManagementScreen({ category: { id, name: initialName } }: { category: NamedCategory }) {
@@ -33,14 +30,6 @@ export function WordManagementScreen({ category: { id, name: initialName } }: { 
 
   const add = () => openDialog(<BulkAddWordsDialog onAdd={(words) => service.addWordsToCategory(id, words)} />);
 
-  const edit = (row: CustomWord) =>
-    openDialog(
-      <WordDialog initial={row} onSubmit={({ word, hint }) => mustChange(service.updateWord(row.id, word, hint))} />,
-    );
-
-  const confirm = ({ word }: CustomWord) =>
-    confirmDelete({ title: loc.deleteWord, text: loc.deleteWordConfirmation(word) });
-
   return (
     <Page
       title={
@@ -55,15 +44,7 @@ export function WordManagementScreen({ category: { id, name: initialName } }: { 
       <Loaded from={words} failed={loc.errorLoadingWords} empty={<NoWords category={name} onAdd={add} />}>
         {(words) => (
           <LongList items={words}>
-            {(row) => (
-              <WordCard
-                key={row.id}
-                row={row}
-                onEdit={() => edit(row)}
-                confirmDelete={() => confirm(row)}
-                onDelete={() => succeeds(loc, service.deleteWord(row.id))}
-              />
-            )}
+            {({ id, word, hint }) => <WordCard key={id} id={id} word={word} hint={hint} />}
           </LongList>
         )}
       </Loaded>
