@@ -66,6 +66,8 @@ export default defineConfig({
   json: { namedExports: false },
   build: {
     target: ['chrome117', 'safari17.5', 'firefox129'],
+    // What runs already is there; Safari would fetch it again.
+    modulePreload: { resolveDependencies: (_, files) => files.filter((file) => !/\/index-[^/]+\.js$/.test(file)) },
     rolldownOptions: {
       input: { index: 'index.html', sw: 'src/platform/service_worker.ts' },
       output,
