@@ -34,9 +34,13 @@ test('every built-in word, hint, question and name has its text, and no text is 
   const wordKeys = words.flatMap((word) => [word.key, word.hintKey]);
   const groups = questionCategories.flatMap((category) => category.groups);
   const questionKeys = groups.flatMap((group) => group.questions);
-  const textKeys = Object.keys(en).filter((key) => /^word_|^qg_.*_q\d$/.test(key));
-  expect([...wordKeys, ...questionKeys].sort()).toEqual(textKeys.sort());
-  expect(questionCategories.map(({ nameKey }) => nameKey).filter((key) => !(key in en))).toEqual([]);
+  const nameKeys = [
+    ...wordCategories.map(({ key }) => `category_${key}`),
+    ...familyCategories.map(({ key }) => `cat_${key}`),
+    ...questionCategories.map(({ nameKey }) => nameKey),
+  ];
+  const textKeys = Object.keys(en).filter((key) => /^(word|qg|cat|category)_/.test(key));
+  expect([...wordKeys, ...questionKeys, ...nameKeys].sort()).toEqual(textKeys.sort());
 });
 
 test('every family word has the picture of its own row', () => {
