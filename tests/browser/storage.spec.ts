@@ -16,8 +16,6 @@ const test = base.extend<{ openBrowser(): Promise<BrowserContext> }>({
   },
 });
 
-test.setTimeout(180_000);
-
 async function openApp(context: BrowserContext): Promise<Game> {
   const page = await context.newPage();
   await page.goto('./');
@@ -27,7 +25,7 @@ async function openApp(context: BrowserContext): Promise<Game> {
 async function playARound(game: Game) {
   await game.start();
   await game.tap('Player 1');
-  await game.page.getByTestId('word_reveal_box').tap();
+  await game.tap(game.page.getByTestId('word_reveal_box'));
 }
 
 declare function stored(name: string): void;
@@ -62,7 +60,7 @@ test('what two tabs stored at once is there after the browser was killed', async
   const other = await openApp(context);
   const pets = await keepAdding(tab.page, database.url(), 'Pets');
   const cars = await keepAdding(other.page, database.url(), 'Cars');
-  await expect.poll(() => Math.min(pets.length, cars.length), { timeout: 60_000 }).toBeGreaterThan(3);
+  await expect.poll(() => Math.min(pets.length, cars.length)).toBeGreaterThan(3);
 
   const killed = context.waitForEvent('close');
   const browser = await context.browser()?.newBrowserCDPSession();
