@@ -4,7 +4,6 @@ import { lookupAppLocalizations } from '../../src/l10n/app_localizations';
 import {
   availableCategoriesProvider,
   availableWordsForCategoryProvider,
-  categoryNameProvider,
 } from '../../src/logic/config/category_providers';
 import { categories as familyCategories } from '../../src/logic/config/family_categories';
 import {
@@ -18,11 +17,12 @@ import { dbProvider } from '../../src/logic/database/providers';
 import { wordForCategory } from '../../src/logic/models/localization_word_lookup';
 import { customCategoryServiceProvider } from '../../src/logic/services/custom_category_service';
 import { customQuestionServiceProvider } from '../../src/logic/services/custom_question_service';
-import { localizedCategoryLabel } from '../../src/ui/category_label';
 import {
   allCategoryDisplayProvider,
+  categoryNameProvider,
   familyCategoryDisplayProvider,
   getLocalizedName,
+  localizedCategoryLabel,
 } from '../../src/ui/models/category_display_data';
 import { createTestContainer } from '../support/test_container';
 
@@ -118,6 +118,7 @@ test("the user's own question categories, as soon as the question game is chosen
   const trip = await service.createCategory('qg_category_christmas');
   const [three, one] = [await service.createGroup(trip, 'Three'), await service.createGroup(trip, 'One')];
   expect((await all()).at(-1)).toEqual(['qg_category_christmas', 0]);
+  expect(await container.get(categoryNameProvider(`custom_${trip}`))).toBe('qg_category_christmas');
   expect(await container.get(availableQuestionCategoriesV2Provider)).toHaveLength(questionCategories.length);
 
   for (const group of [three, one, three, three]) await service.createQuestion(trip, group, 'Why?');
