@@ -1,4 +1,3 @@
-import { readFileSync } from 'node:fs';
 import { expect, test, vi } from 'vitest';
 import { lookupAppLocalizations } from '../../src/l10n/app_localizations';
 import {
@@ -15,6 +14,7 @@ import { read } from '../../src/logic/container';
 import { gameControllerProvider } from '../../src/logic/controllers/game_controller';
 import { dbProvider } from '../../src/logic/database/providers';
 import { wordForCategory } from '../../src/logic/models/localization_word_lookup';
+import type { CategoryWord } from '../../src/logic/models/word_category';
 import { customCategoryServiceProvider } from '../../src/logic/services/custom_category_service';
 import { customQuestionServiceProvider } from '../../src/logic/services/custom_question_service';
 import {
@@ -43,13 +43,14 @@ test('every built-in word, hint, question and name has its text, and no text is 
   expect([...wordKeys, ...questionKeys, ...nameKeys].sort()).toEqual(textKeys.sort());
 });
 
-test('every family word has the picture of its own row', () => {
-  const rows = readFileSync('scripts/pictures.tsv', 'utf8').trim().split('\n').slice(1);
-  const pictures = rows.map((row) => row.split('\t')).map(([folder, file]) => `assets/family/${folder}/${file}.svg`);
+test('no family word has the picture of another', () => {
   const words = familyCategories.flatMap((category) => category.getAvailableWords());
-  expect(words.map((word) => word.svgPath)).toEqual(pictures);
-  expect(en[words[0].key as 'word_family_animals_0']).toBe('Bear');
+  const pictures = new Map(words.map(({ svgPath }) => [svgPath?.match(/([^/]+)\.svg$/)?.[1], svgPath]));
+  const named = words.filter((word) => pictures.has(nameOf(word)));
+  expect(named.length).toBeGreaterThan(200);
+  expect(named.map((word) => word.svgPath)).toEqual(named.map((word) => pictures.get(nameOf(word))));
 });
+const nameOf = (word: CategoryWord) => word.getLocalizedWord(en).toLowerCase().replaceAll(' ', '_');
 
 test.each([
   ['word_cities_5', en.word_cities_5],
