@@ -45,12 +45,11 @@ test('every built-in word, hint, question and name has its text, and no text is 
 
 test('no family word has the picture of another', () => {
   const words = familyCategories.flatMap((category) => category.getAvailableWords());
-  const pictures = new Map(words.map(({ svgPath }) => [svgPath?.match(/([^/]+)\.svg$/)?.[1], svgPath]));
-  const named = words.filter((word) => pictures.has(nameOf(word)));
-  expect(named.length).toBeGreaterThan(200);
-  expect(named.map((word) => word.svgPath)).toEqual(named.map((word) => pictures.get(nameOf(word))));
+  const byPicture = new Map(words.map((word) => [word.svgPath?.split(/[/.]/).at(-2), word]));
+  const named = (word: CategoryWord) => byPicture.get(word.getLocalizedWord(en).toLowerCase().replaceAll(' ', '_'));
+  expect(words.filter((word) => (named(word) ?? word) !== word)).toEqual([]);
+  expect(words.filter(named).length).toBeGreaterThan(200);
 });
-const nameOf = (word: CategoryWord) => word.getLocalizedWord(en).toLowerCase().replaceAll(' ', '_');
 
 test.each([
   ['word_cities_5', en.word_cities_5],
