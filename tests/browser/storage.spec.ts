@@ -1,6 +1,5 @@
 import { mkdir, writeFile } from 'node:fs/promises';
 import type { BrowserContext, Page } from '@playwright/test';
-import type { Answer } from '../../src/logic/database/worker';
 import { test as base, expect, Game, skipFirstRun } from './game';
 
 /** Opens a browser whose data outlives it. */
@@ -38,9 +37,8 @@ async function keepAdding(page: Page, databaseUrl: string, tab: string): Promise
     ([url, tab]) => {
       const database = new Worker(url, { type: 'module' });
       let count = 0;
-      const add = () =>
-        database.postMessage([{ sql: 'INSERT INTO custom_categories (name) VALUES (?)', params: [`${tab} ${count}`] }]);
-      database.onmessage = ({ data }: MessageEvent<Answer>) => {
+      const add = () => database.postMessage({ query: 'insertCustomCategory', values: [`${tab} ${count}`] });
+      database.onmessage = ({ data }: MessageEvent) => {
         stored(data instanceof Error ? data.message : `${tab} ${count++}`);
         setTimeout(add, Math.random() * 500); // now and then the other tab has its turn
       };

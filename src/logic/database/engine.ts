@@ -2,9 +2,16 @@
 import type { Database, SqlValue } from '@sqlite.org/sqlite-wasm';
 import { getTableConfig } from 'drizzle-orm/sqlite-core';
 import { debugLog } from '../../platform/debug_log';
-import type { Statement } from './connection';
 import { columnDefinition, createTable } from './create_table';
 import { tables } from './schema';
+
+export interface Statement {
+  readonly sql: string;
+  readonly params: SqlValue[];
+}
+
+/** Runs the statements in order, all of them or none; answers the rows of each. */
+export type Execute = (statements: readonly Statement[]) => Promise<SqlValue[][][]>;
 
 /** Stays as it is when a table or a column is added: what a file lacks is found by comparing. */
 const schemaVersion = 8;
@@ -34,7 +41,6 @@ function missingIn(db: Database): string[] {
   });
 }
 
-/** Runs the statements in order, all of them or none; answers the rows of each. */
 export function execute(db: Database, statements: readonly Statement[]): SqlValue[][][] {
   const run = () => statements.map(({ sql, params }) => db.selectArrays(sql, params));
   return statements.length > 1 ? db.transaction('IMMEDIATE', run) : run();
