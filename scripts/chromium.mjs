@@ -1,6 +1,6 @@
 import { execFileSync } from 'node:child_process';
 
-/** The browser for the tests: the one named in CHROMIUM, else the one on the PATH. Nothing stands for Playwright's own. */
+/** The browser for the tests: the one named in CHROMIUM, else the one on the PATH. Without either, Playwright uses its own. */
 export function findChromium() {
   if (process.env.CHROMIUM) return process.env.CHROMIUM;
   try {

@@ -3,7 +3,7 @@ import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
 import noto from '@iconify-json/noto/icons.json' with { type: 'json' };
 import pictures from '../src/logic/config/family_pictures.json' with { type: 'json' };
 
-/** What the package calls those that have another name there. */
+/** The pictures that have another name in the package. */
 const otherNames = {
   carousel: 'carousel-horse',
   confetti: 'party-popper',
