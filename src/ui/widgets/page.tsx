@@ -30,7 +30,9 @@ export function Page({ title, action, children, footer, className = '', fill }: 
         {typeof title === 'string' ? <h1 className={s.title}>{title}</h1> : (title ?? <span className={s.title} />)}
         {action}
       </header>
-      <main className={`${fill ? s.fill : s.body} ${className}`}>{children}</main>
+      <main tabIndex={-1} className={`${fill ? s.fill : s.body} ${className}`}>
+        {children}
+      </main>
       {footer && <footer className={s.footer}>{footer}</footer>}
     </>
   );
