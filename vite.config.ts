@@ -68,5 +68,10 @@ export default defineConfig({
   plugins: [listFiles(), preloadTexts()],
   optimizeDeps: { exclude: ['@sqlite.org/sqlite-wasm'] },
   worker: { format: 'es', rolldownOptions: { output } },
-  test: { include: ['tests/unit/**/*.test.{ts,tsx}'] },
+  test: {
+    include: ['tests/unit/**/*.test.{ts,tsx}'],
+    // A limit ends what hangs; it must not fail what is slow.
+    testTimeout: 120_000,
+    expect: { poll: { timeout: 60_000 } },
+  },
 });

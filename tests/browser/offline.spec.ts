@@ -32,7 +32,7 @@ async function everythingIsKept(page: Page, folder: string) {
       const caches = await Promise.all((await window.caches.keys()).map((name) => window.caches.open(name)));
       return (await Promise.all(caches.map((cache) => cache.keys()))).flat().length;
     });
-  await expect.poll(kept, { timeout: 60_000 }).toBe(files.length - 1); // all but the service worker itself
+  await expect.poll(kept).toBe(files.length - 1); // all but the service worker itself
 }
 
 /** Puts a version on the server that has another start page, and one screen in a file of another name. */
@@ -54,7 +54,7 @@ test('after one visit the game needs no network, in any language', async ({ game
   await game.tap(/^Language/);
   await game.tap('Deutsch');
   await game.back();
-  await page.getByTestId('gamesetup_start_game').tap();
+  await game.tap(page.getByTestId('gamesetup_start_game'));
   await expect(page.getByRole('heading', { name: 'Spieler', exact: true })).toBeInViewport();
   expect(await game.lookAtWord('Spieler 1')).not.toBe('');
 });
