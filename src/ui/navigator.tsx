@@ -128,7 +128,8 @@ export function useOverlay() {
   const root = {
     open: route.open,
     modal: !covered,
-    onOpenChange: (open: boolean) => void (open || covered || entering || close()),
+    onOpenChange: (open: boolean, { reason }: { reason: string }) =>
+      void (open || covered || (entering && reason !== 'escape-key') || close()),
     onOpenChangeComplete: (open: boolean) => void (open || drop(route)),
   };
   const popup = { finalFocus: false as const }; // the layer beneath brings back its own
