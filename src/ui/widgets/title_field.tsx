@@ -51,7 +51,7 @@ export function TitleField({ name, title = name, onRename, action }: Props) {
         event.preventDefault();
         save();
       }}
-      onKeyDown={({ key }) => key === 'Escape' && setText(undefined)}
+      onKeyDown={({ key, nativeEvent }) => key === 'Escape' && !nativeEvent.isComposing && setText(undefined)}
     >
       <div className={s.title}>
         <input
