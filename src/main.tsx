@@ -19,6 +19,8 @@ async function prepareRest(setupScreen: Promise<unknown>) {
   await setupScreen;
   const playersScreen = import('./ui/screens/player_screen/players_screen');
   await Promise.allSettled([playersScreen, localizations().loadContent()]);
+  const { findForgottenContent } = await import('./logic/services/own_content');
+  findForgottenContent(container).catch(console.warn);
   await keepGame(localizations().localeName);
 }
 
