@@ -1,5 +1,6 @@
 import { useAtomValue } from 'jotai';
 import { Baby } from 'lucide-react';
+import { useDeferredValue } from 'react';
 import { gameControllerProvider, gameStateProvider } from '../../../logic/controllers/game_controller';
 import { currentCategoryKeys } from '../../../logic/models/game_config';
 import { useLoc } from '../../localizations';
@@ -62,6 +63,8 @@ function ClassicCategories() {
   const loc = useLoc();
   const own = useCached(ownCategoryDisplayProvider);
   const builtIn = useAtomValue(builtInCategoryDisplayProvider);
+  const all = [...(own?.value ?? []), ...builtIn];
+  const drawn = useDeferredValue(all.length, 12); // there may be many: those out of sight come a moment later
   return (
     <ul className={s.grid}>
       <CreateCustomTile />
@@ -71,12 +74,10 @@ function ClassicCategories() {
         </li>
       )}
       {own && 'failure' in own && <li className={s.place}>{loc.errorLoadingCategories}</li>}
-      {own?.value?.map((category) => (
-        <CustomCategoryTile key={category.key} category={category} />
-      ))}
-      {builtIn.map((category) => (
-        <CategoryTile key={category.key} category={category} />
-      ))}
+      {all.slice(0, drawn).map((category) => {
+        const Tile = category.isCustom ? CustomCategoryTile : CategoryTile;
+        return <Tile key={category.key} category={category} />;
+      })}
     </ul>
   );
 }

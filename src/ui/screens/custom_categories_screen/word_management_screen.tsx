@@ -44,7 +44,11 @@ export function WordManagementScreen({ category: { id, name: initialName } }: { 
       <Loaded from={words} failed={loc.errorLoadingWords} empty={<NoWords category={name} onAdd={add} />}>
         {(words) => (
           <LongList items={words}>
-            {({ id, word, hint }) => <WordCard key={id} id={id} word={word} hint={hint} />}
+            {({ id, word, hint }) => (
+              <li key={id}>
+                <WordCard id={id} word={word} hint={hint} />
+              </li>
+            )}
           </LongList>
         )}
       </Loaded>
