@@ -2,7 +2,15 @@
 import { act, cleanup, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { afterEach, expect, test, vi } from 'vitest';
+import { gameControllerProvider } from '../../src/logic/controllers/game_controller';
+import { dbProvider } from '../../src/logic/database/providers';
+import {
+  customCategoriesProvider,
+  customCategoryServiceProvider,
+} from '../../src/logic/services/custom_category_service';
 import { customQuestionServiceProvider } from '../../src/logic/services/custom_question_service';
+import { ownCategoryDisplayProvider } from '../../src/ui/models/category_display_data';
+import { CustomCategoryTile } from '../../src/ui/screens/category_selection_screen/custom_category_tile';
 import { BulkAddWordsDialog } from '../../src/ui/screens/custom_categories_screen/bulk_add_words_dialog';
 import { GroupManagementScreen } from '../../src/ui/screens/custom_questions_screen/group_management_screen';
 import { createCategory, QuestionCategoryDialog } from '../../src/ui/widgets/category_dialogs';
@@ -110,4 +118,42 @@ test('a group comes with two questions, and keeps its dialog until its new name 
   await userEvent.click(button('Save'));
   await userEvent.click(button('Save'));
   await screen.findByRole('button', { name: 'Group #1 and why' });
+});
+
+test('a deleted category leaves the selection of its own game, whichever is played by then', async () => {
+  const container = createTestContainer();
+  const game = container.get(gameControllerProvider);
+  const questions = container.get(customQuestionServiceProvider);
+  const trip = await questions.createCategory('Trip');
+  const why = await questions.createGroup(trip, 'Why');
+  for (const question of ['Why?', 'Why not?']) await questions.createQuestion(trip, why, question);
+  const words = container.get(customCategoryServiceProvider);
+  const pets = await words.createCategory('Pets');
+  await words.addWordsToCategory(pets, [{ word: 'Rex', hint: null }]);
+  expect(pets).toBe(trip); // so both have the same key
+  const key = `custom_${pets}`;
+  game.setGameMode('questions');
+  game.addCategory(key);
+  game.setGameMode('words');
+  game.addCategory(key);
+
+  const db = container.get(dbProvider);
+  const { deleteCustomCategory } = db;
+  let go: (value: unknown) => void = () => {};
+  const waiting = new Promise((resolve) => {
+    go = resolve;
+  });
+  vi.spyOn(db, 'deleteCustomCategory').mockImplementation((id) => waiting.then(() => deleteCustomCategory(id)));
+  const [category] = await container.get(ownCategoryDisplayProvider);
+  await show(<CustomCategoryTile category={category} selected />, container);
+  await userEvent.click(await screen.findByRole('button', { name: 'Options' }));
+  await userEvent.click(await screen.findByRole('menuitem', { name: 'Delete' }));
+  await userEvent.click(await screen.findByRole('button', { name: 'Delete' }));
+  await waitFor(() => expect(db.deleteCustomCategory).toHaveBeenCalled());
+  act(() => game.setGameMode('questions'));
+  go(undefined);
+  await waitFor(async () => expect(await container.get(customCategoriesProvider)).toEqual([]));
+  act(() => game.setGameMode('words'));
+  await waitFor(() => expect(game.state.config.wordCategoryKeys).toEqual([]));
+  expect(game.state.config.questionCategoryKeys).toEqual([key]);
 });

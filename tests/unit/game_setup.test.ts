@@ -243,6 +243,18 @@ test('the list of one game does not clean up the other', async () => {
   expect(next.state.config.questionCategoryKeys).toEqual(['deep_dark']);
 });
 
+test('a set-up that could not be read at first is not cleaned up by the list of the other game', async () => {
+  game().setGameMode('questions');
+  game().addCategory('deep_dark');
+  const next = restarted();
+  vi.spyOn(localStorage, 'getItem').mockImplementationOnce(() => {
+    throw new Error('denied');
+  });
+  expect(game(next).state.config.gameMode).toBe('words');
+  await vi.waitFor(() => expect(game(next).state.config.gameMode).toBe('questions'));
+  expect(game(next).state.config.questionCategoryKeys).toEqual(['deep_dark']);
+});
+
 test('nothing is dropped while the categories cannot be read', async () => {
   game().addCategory('gone');
   const next = restarted();

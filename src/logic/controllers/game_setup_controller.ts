@@ -3,6 +3,7 @@ import { type Container, StateHolder } from '../container';
 import type { SavedPlayerList } from '../database/schema';
 import {
   type CustomWeights,
+  currentCategoryKeys,
   defaultConfig,
   fitFibsterCount,
   fitToPlayers,
@@ -11,6 +12,7 @@ import {
   type RandomPreset,
   withAddedCategory,
   withRemovedCategory,
+  withUpdatedCategoryKeys,
 } from '../models/game_config';
 import { type GameState, idleState } from '../models/game_state';
 import { toSavedList, withSavedList } from '../models/saved_list';
@@ -172,9 +174,10 @@ export abstract class GameSetupController extends StateHolder<GameState> {
   private async dropMissingCategories(): Promise<void> {
     const loading = this.container.get(this.selectableKeys);
     const keys = await loading.catch(() => undefined);
+    const { config } = this; // may have been read only now, and be of the other game
     if (!keys || this.container.get(this.selectableKeys) !== loading) return; // another list is on its way
-    const field = this.config.gameMode === 'questions' ? 'questionCategoryKeys' : 'wordCategoryKeys';
-    const kept = this.config[field].filter((key) => keys.includes(key));
-    if (kept.length < this.config[field].length) this.change({ [field]: kept });
+    const selection = currentCategoryKeys(config);
+    const kept = selection.filter((key) => keys.includes(key));
+    if (kept.length < selection.length) this.change(withUpdatedCategoryKeys(config, kept));
   }
 }

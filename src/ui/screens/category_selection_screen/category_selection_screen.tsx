@@ -61,6 +61,7 @@ const CountBadge = ({ count, color }: { count: number; color: string }) =>
 /** All categories of the game in play, the user's own ones first; the others don't wait for them. */
 function ClassicCategories() {
   const loc = useLoc();
+  const selection = currentCategoryKeys(useAtomValue(gameStateProvider).config);
   const own = useCached(ownCategoryDisplayProvider);
   const builtIn = useAtomValue(builtInCategoryDisplayProvider);
   const all = [...(own?.value ?? []), ...builtIn];
@@ -76,7 +77,7 @@ function ClassicCategories() {
       {own && 'failure' in own && <li className={s.place}>{loc.errorLoadingCategories}</li>}
       {all.slice(0, drawn).map((category) => {
         const Tile = category.isCustom ? CustomCategoryTile : CategoryTile;
-        return <Tile key={category.key} category={category} />;
+        return <Tile key={category.key} category={category} selected={selection.includes(category.key)} />;
       })}
     </ul>
   );
@@ -85,7 +86,8 @@ function ClassicCategories() {
 function FamilyCategories() {
   const loc = useLoc();
   const game = useAtomValue(gameControllerProvider);
-  const { showFamilyImages } = useAtomValue(gameStateProvider).config;
+  const { config } = useAtomValue(gameStateProvider);
+  const selection = currentCategoryKeys(config);
   const categories = useAtomValue(familyCategoryDisplayProvider);
   return (
     <>
@@ -97,13 +99,13 @@ function FamilyCategories() {
         <SwitchRow
           label={<b>{loc.familyModeShowImages}</b>}
           explanation={loc.familyModeShowImagesDescription}
-          checked={showFamilyImages}
+          checked={config.showFamilyImages}
           onChange={(shown) => game.setShowFamilyImages(shown)}
         />
       </section>
       <ul className={s.grid}>
         {categories.map((category) => (
-          <CategoryTile key={category.key} category={category} />
+          <CategoryTile key={category.key} category={category} selected={selection.includes(category.key)} />
         ))}
       </ul>
     </>

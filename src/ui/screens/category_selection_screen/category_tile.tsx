@@ -1,8 +1,7 @@
 import { useAtomValue } from 'jotai';
 import { TriangleAlert } from 'lucide-react';
-import type { ReactNode } from 'react';
-import { gameControllerProvider, gameStateProvider } from '../../../logic/controllers/game_controller';
-import { currentCategoryKeys } from '../../../logic/models/game_config';
+import { memo, type ReactNode } from 'react';
+import { gameControllerProvider } from '../../../logic/controllers/game_controller';
 import { useLoc } from '../../localizations';
 import { type CategoryDisplayData, getLocalizedName } from '../../models/category_display_data';
 import { useOnce } from '../../use_once';
@@ -11,19 +10,18 @@ import s from './category_tile.module.css';
 
 interface Props {
   category: CategoryDisplayData;
+  selected: boolean;
   /** What a tap on an empty category does; without it the tap is answered with a message. */
   onEmpty?(): unknown;
   /** A button in the corner, with taps of its own. */
   children?: ReactNode;
 }
 
-/** A category that can be selected for the round. */
-export function CategoryTile({ category, onEmpty, children }: Props) {
+/** A category that can be selected for the round. A tap draws no other tile again: there may be many. */
+export const CategoryTile = memo(function CategoryTile({ category, selected, onEmpty, children }: Props) {
   const loc = useLoc();
   const game = useAtomValue(gameControllerProvider);
-  const { config } = useAtomValue(gameStateProvider);
-  const { key, isEmpty, totalCount } = category;
-  const selected = !isEmpty && currentCategoryKeys(config).includes(key);
+  const { key, isEmpty, totalCount, wordCategory } = category;
 
   const tap = useOnce(() => {
     if (!isEmpty) return selected ? game.removeCategory(key) : game.addCategory(key);
@@ -48,15 +46,13 @@ export function CategoryTile({ category, onEmpty, children }: Props) {
             {loc.empty}
           </span>
         ) : (
-          <span className={s.count}>
-            {config.gameMode === 'words' ? loc.wordCount(totalCount) : loc.questionCount(totalCount)}
-          </span>
+          <span className={s.count}>{wordCategory ? loc.wordCount(totalCount) : loc.questionCount(totalCount)}</span>
         )}
       </button>
       {children}
     </li>
   );
-}
+});
 
 function lookOf({ key, isCustom }: CategoryDisplayData) {
   if (isCustom) return 'custom';

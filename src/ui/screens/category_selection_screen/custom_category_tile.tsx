@@ -1,6 +1,6 @@
-import { useAtomValue, useStore } from 'jotai';
+import { useStore } from 'jotai';
 import { List, Pencil, Trash2 } from 'lucide-react';
-import { gameControllerProvider } from '../../../logic/controllers/game_controller';
+import { memo } from 'react';
 import { customCategoryServiceProvider } from '../../../logic/services/custom_category_service';
 import { customQuestionServiceProvider } from '../../../logic/services/custom_question_service';
 import { useLoc } from '../../localizations';
@@ -25,11 +25,15 @@ const GroupManagementScreen = lazyScreen(
   async () => (await import('../custom_questions_screen/group_management_screen')).GroupManagementScreen,
 );
 
+interface Props {
+  category: CategoryDisplayData;
+  selected: boolean;
+}
+
 /** A category of the user's own, with the menu to change it. */
-export function CustomCategoryTile({ category }: { category: CategoryDisplayData }) {
+export const CustomCategoryTile = memo(function CustomCategoryTile({ category, selected }: Props) {
   const loc = useLoc();
   const container = useStore();
-  const game = useAtomValue(gameControllerProvider);
   const isWords = category.wordCategory !== undefined;
   const service = isWords ? container.get(customCategoryServiceProvider) : container.get(customQuestionServiceProvider);
   const id = Number(category.key.replace('custom_', ''));
@@ -41,13 +45,11 @@ export function CustomCategoryTile({ category }: { category: CategoryDisplayData
     const ManagementScreen = isWords ? WordManagementScreen : GroupManagementScreen;
     return push(<ManagementScreen category={{ id, name }} />);
   }
-  async function remove() {
-    if (!(await confirmDeleteCategory(loc, name))) return;
-    if (await succeeds(loc, service.deleteCategory(id))) game.removeCategory(category.key);
-  }
+  /** The game drops it from the selection once it is gone. */
+  const remove = async () => (await confirmDeleteCategory(loc, name)) && succeeds(loc, service.deleteCategory(id));
 
   return (
-    <CategoryTile category={category} onEmpty={manage}>
+    <CategoryTile category={category} selected={selected} onEmpty={manage}>
       <MenuButton
         className={s.menu}
         entries={[
@@ -58,4 +60,4 @@ export function CustomCategoryTile({ category }: { category: CategoryDisplayData
       />
     </CategoryTile>
   );
-}
+});
