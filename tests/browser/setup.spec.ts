@@ -96,3 +96,30 @@ test('a finger on a slider scrolls the page or moves the slider, not both', asyn
   await expect(slider).toHaveValue('0');
   await expect(page.getByRole('tab', { name: 'Range' })).toHaveAttribute('aria-selected', 'true');
 });
+
+test('a long press or the keyboard shows what a button is for, and the button still does it', async ({
+  game,
+  page,
+}) => {
+  await game.openSetup();
+  await game.standsStill();
+  const label = page.getByText('Settings', { exact: true });
+  const settings = game.button('Settings');
+  const { x, y } = (await settings.boundingBox())!;
+  const phone = await page.context().newCDPSession(page);
+  await phone.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x: x + 20, y: y + 20 }] });
+  await expect(label).toBeVisible();
+  await phone.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  await game.tap(settings); // the long press has opened nothing above it
+  await expect(page.getByText('App Information')).toBeInViewport();
+  await game.back();
+  await expect(page.getByText('App Information')).toHaveCount(0);
+
+  await game.button('Back').press('Tab');
+  await expect(label).toBeVisible();
+  await expect(settings).toBeFocused();
+  await page.keyboard.press('Escape');
+  await expect(label).toHaveCount(0);
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('App Information')).toBeInViewport();
+});
