@@ -13,7 +13,7 @@ import { SwitchRow } from '../../widgets/switch_row';
 import s from './categories_card.module.css';
 import { selectionLabel } from './selection_label';
 
-const CategorySelectionScreen = lazyScreen(
+export const CategorySelectionScreen = lazyScreen(
   async () => (await import('../category_selection_screen/category_selection_screen')).CategorySelectionScreen,
 );
 

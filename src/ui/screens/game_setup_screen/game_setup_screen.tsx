@@ -11,7 +11,7 @@ import { IconButton } from '../../widgets/icon_button';
 import { lazyScreen } from '../../widgets/lazy_screen';
 import { reportFailure } from '../../widgets/message_bar';
 import { Page } from '../../widgets/page';
-import { CategoriesCard } from './categories_card';
+import { CategoriesCard, CategorySelectionScreen } from './categories_card';
 import { ConfigTile } from './config_tile';
 import { GameModeSelection } from './game_mode_selection';
 import s from './game_setup_screen.module.css';
@@ -37,7 +37,7 @@ export function GameSetupScreen() {
   const [starting, setStarting] = useState(false);
   useReviewRequest();
   useEffect(() => {
-    PlayersScreen.preload().then(FibsterCountSheet.preload);
+    PlayersScreen.preload().then(FibsterCountSheet.preload).then(CategorySelectionScreen.preload);
   }, []);
 
   async function start() {
