@@ -1,7 +1,7 @@
 import { atom } from 'jotai/vanilla';
 import { atomFamily } from 'jotai-family';
 import { hasOwnData, keepData } from '../../platform/own_data';
-import { type Container, cached, containerProvider } from '../container';
+import { type Container, cached, containerProvider, read } from '../container';
 import type { AppDatabase } from '../database/database';
 import { dbProvider } from '../database/providers';
 import type { CustomWord, WordEntry } from '../database/schema';
@@ -17,7 +17,7 @@ export class CustomCategoryService {
   /** After a change of one word only its own category's words are read again. */
   async getCustomCategories(): Promise<CustomWordCategory[]> {
     const categories = await this.db.getAllCustomCategories();
-    const words = await Promise.all(categories.map(({ id }) => this.container.get(categoryWordsProvider(id))));
+    const words = await Promise.all(categories.map(({ id }) => read(this.container, categoryWordsProvider(id))));
     return categories.map(({ id, name }, i) => new CustomWordCategory(id, name, words[i]));
   }
 

@@ -16,7 +16,10 @@ import { WordDialog } from './word_dialog';
 
 type Props = Pick<CustomWord, 'id' | 'word' | 'hint'>;
 
-/** A word with its hint; a swipe deletes it, as its menu does. Drawn again only when it has changed: there may be thousands. */
+/**
+ * A word with its hint; a swipe deletes it, as its menu does.
+ * It is drawn again only when it has changed itself: there may be thousands.
+ */
 export const WordCard = memo(function WordCard({ id, word, hint }: Props) {
   const loc = useLoc();
   const service = useAtomValue(customCategoryServiceProvider);
