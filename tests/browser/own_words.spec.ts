@@ -16,7 +16,7 @@ test('own words: created, filled, renamed, played and deleted', async ({ game, p
   await page.getByLabel('Word', { exact: true }).fill('$& <b>Rex</b>');
   await game.tap('Save');
   await game.tap(page.getByTestId('word_3').getByRole('button', { name: 'Options' }));
-  await page.getByRole('menuitem', { name: 'Delete' }).tap();
+  await game.tap(page.getByRole('menuitem', { name: 'Delete' }));
   await expect(page.getByText('Are you sure you want to delete "Goldie"?')).toBeVisible();
   await game.tap('Delete');
   await expect(page.getByTestId(/^word_\d/)).toHaveText(['$& <b>Rex</b>Our dog', 'Minka']);
@@ -42,7 +42,7 @@ test('own words: created, filled, renamed, played and deleted', async ({ game, p
   await game.back();
   await game.tap(/Our pets/);
   await game.tap(page.getByRole('listitem').filter({ hasText: 'Our pets' }).getByRole('button', { name: 'Options' }));
-  await page.getByRole('menuitem', { name: 'Delete' }).tap();
+  await game.tap(page.getByRole('menuitem', { name: 'Delete' }));
   await game.tap('Delete');
   await expect(page.getByText('Our pets')).toHaveCount(0);
 });

@@ -1,5 +1,5 @@
 import { atom } from 'jotai/vanilla';
-import { keepData } from '../../platform/persistent_storage';
+import { keepData, readOwn } from '../../platform/own_data';
 import { type Container, cached, containerProvider } from '../container';
 import type { AppDatabase } from '../database/database';
 import { dbProvider, groupsForCategoryProvider, questionsForGroupProvider } from '../database/providers';
@@ -95,5 +95,5 @@ export const customQuestionServiceProvider = atom(
 );
 
 export const customQuestionCategoriesProvider = cached((get) =>
-  get(customQuestionServiceProvider).getCustomQuestionCategories(),
+  readOwn(() => get(customQuestionServiceProvider).getCustomQuestionCategories()),
 );
