@@ -1,7 +1,7 @@
 /** How far a finger may slip in a tap, in pixels. */
 const slip = 10;
 /** Pixels per millisecond. */
-const flingSpeed = 0.7;
+const flingSpeed = 0.5;
 
 const { abs, hypot, max, min } = Math;
 
@@ -13,6 +13,7 @@ interface Handlers {
 
 /** Has the element follow the finger, or the mouse, that draws it towards the start edge. */
 export function followSwipe(element: HTMLElement, down: PointerEvent, { onStart, onEnd }: Handlers) {
+  if (down.pointerType === 'mouse' && down.target instanceof HTMLInputElement) return; // it selects text there
   const width = element.offsetWidth;
   const towardStart = document.dir === 'rtl' ? 1 : -1;
   const over = new AbortController();
@@ -21,12 +22,14 @@ export function followSwipe(element: HTMLElement, down: PointerEvent, { onStart,
 
   function end(isMeant = false) {
     over.abort();
-    if (startTime !== undefined) onEnd(isMeant);
+    if (startTime === undefined) return;
+    swallowClick();
+    onEnd(isMeant);
   }
 
   function start(event: PointerEvent) {
     startTime = event.timeStamp;
-    element.setPointerCapture(event.pointerId); // else what lies under a mouse is clicked in the end
+    element.setPointerCapture(event.pointerId); // a button beneath knows that it is not pressed any more
     onStart();
   }
 
@@ -43,7 +46,7 @@ export function followSwipe(element: HTMLElement, down: PointerEvent, { onStart,
   }
 
   function release({ timeStamp }: PointerEvent) {
-    const isFlung = way > width * 0.2 && way > (timeStamp - startTime!) * flingSpeed;
+    const isFlung = way > width * 0.25 && way > (timeStamp - startTime!) * flingSpeed;
     end(way >= width * 0.4 || isFlung);
   }
 
@@ -52,7 +55,14 @@ export function followSwipe(element: HTMLElement, down: PointerEvent, { onStart,
   on('pointermove', move);
   on('pointerup', release);
   on('pointercancel', () => end());
-  // Whoever selects text in a field or moves its caret swipes nothing.
+  // A finger that selects text in a field, or moves its caret, swipes nothing.
   const giveWay = () => down.target === document.activeElement && end();
   document.addEventListener('selectionchange', giveWay, { signal: over.signal });
+}
+
+/** A mouse that lets go clicks what it has pressed, however far it has been drawn. */
+function swallowClick() {
+  const swallow = (event: Event) => event.stopPropagation();
+  addEventListener('click', swallow, true);
+  setTimeout(removeEventListener, 0, 'click', swallow, true);
 }

@@ -23,7 +23,7 @@ export function IconButton({ label, onClick, className = '', ...props }: Props) 
         className={`ink ${s.button} ${className}`}
         aria-label={label}
         onTouchStart={() => later(true, 500)}
-        onPointerCancel={() => later(false, 0)} // the finger scrolls
+        onLostPointerCapture={() => later(false, 0)} // the finger scrolls or swipes
         onTouchEnd={(event) => {
           if (open) event.preventDefault(); // a long press is no tap
           later(false, open ? 1500 : 0);
