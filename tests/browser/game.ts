@@ -68,6 +68,19 @@ export class Game {
     await expect(this.page.getByRole('heading', { name: 'Game Settings' })).toBeInViewport();
   }
 
+  /** Makes the first category of the group's own; ends at its words. */
+  async createCategory(name: string, words: string) {
+    await this.tap('All Categories');
+    await this.tap(/^Create Custom/);
+    await this.tap('Create Your First Category');
+    await this.page.getByLabel('Category Name').fill(name);
+    await this.tap('Add');
+    await this.tap('Add Your First Word');
+    await this.page.getByLabel('Enter words').fill(words);
+    await this.tap('Add All Words');
+    await expect(this.page.getByRole('dialog')).toHaveCount(0);
+  }
+
   async start() {
     await this.tap(this.page.getByTestId('gamesetup_start_game'));
     await expect(this.page.getByRole('heading', { name: 'Players', exact: true })).toBeInViewport();

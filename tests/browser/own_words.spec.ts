@@ -2,16 +2,7 @@ import { expect, test } from './game';
 
 test('own words: created, filled, renamed, played and deleted', async ({ game, page }) => {
   await game.openSetup();
-  await game.tap(/All Categories/);
-  await game.tap(/Create Custom/);
-  await game.tap('Create Your First Category');
-  await page.getByLabel('Category Name').fill(' Pets ');
-  await game.tap('Add');
-
-  await game.tap('Add Your First Word');
-  await page.getByLabel('Enter words').fill('Rex - Our dog\nMinka\nminka\nGoldie');
-  await expect(page.getByText('3 words ready to add (1 with hints)')).toBeVisible();
-  await game.tap('Add All Words');
+  await game.createCategory(' Pets ', 'Rex - Our dog\nMinka\nminka\nGoldie');
   await game.tap('Rex');
   await page.getByLabel('Word', { exact: true }).fill('$& <b>Rex</b>');
   await game.tap('Save');

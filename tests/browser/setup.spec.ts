@@ -2,14 +2,7 @@ import { expect, test } from './game';
 
 test("a category and a draw of one's own shape the round", async ({ game, page }) => {
   await game.openSetup();
-  await game.tap('All Categories');
-  await game.tap(/^Create Custom/);
-  await game.tap('Create Your First Category');
-  await page.getByRole('textbox').fill('Our trees');
-  await game.tap('Add');
-  await game.tap('Add Your First Word');
-  await page.getByRole('textbox').fill('Apple, Pear');
-  await game.tap('Add All Words');
+  await game.createCategory('Our trees', 'Apple, Pear');
   await expect(game.button('Pear')).toBeInViewport();
   await game.back();
   await game.back();

@@ -53,7 +53,7 @@ test('what two tabs stored at once is there after the browser was killed', async
   const context = await openBrowser();
   const tab = await openApp(context);
   await tab.openSetup();
-  await expect.poll(() => tab.page.workers().length).toBe(1);
+  await tab.createCategory('Toys', 'Doll');
   const [database] = tab.page.workers();
   const other = await openApp(context);
   const pets = await keepAdding(tab.page, database.url(), 'Pets');
@@ -106,12 +106,14 @@ const databaseFile = (page: Page, damage?: string) =>
 
 test('a damaged database is left as it is, and the game goes on', async ({ game, page }) => {
   await game.openSetup();
+  await game.createCategory('Toys', 'Doll');
   await expect(async () => databaseFile(page, 'damaged')).toPass(); // once the app has closed it
   const damaged = await databaseFile(page);
   await page.reload();
   await game.openSetup();
   await game.tap('All Categories');
   await expect(page.getByText('Error loading categories')).toBeVisible();
+  await game.tap(/^Sports/);
   await game.back();
   await playARound(game);
   expect(await databaseFile(page)).toBe(damaged);

@@ -1,6 +1,6 @@
 import { atom } from 'jotai/vanilla';
 import { atomFamily } from 'jotai-family';
-import { keepData, readOwn } from '../../platform/own_data';
+import { hasOwnData, keepData } from '../../platform/own_data';
 import { type Container, cached, containerProvider } from '../container';
 import type { AppDatabase } from '../database/database';
 import { dbProvider } from '../database/providers';
@@ -83,8 +83,8 @@ export const customCategoryServiceProvider = atom(
   (get) => new CustomCategoryService(get(dbProvider), get(containerProvider)),
 );
 
-export const customCategoriesProvider = cached((get) =>
-  readOwn(() => get(customCategoryServiceProvider).getCustomCategories()),
+export const customCategoriesProvider = cached(async (get) =>
+  (await hasOwnData()) ? get(customCategoryServiceProvider).getCustomCategories() : [],
 );
 
 /** The words of one category. */
