@@ -57,5 +57,5 @@ function SelectedCategories() {
   const loc = useLoc();
   const { config } = useAtomValue(gameStateProvider);
   const all = useCached(allCategoryDisplayProvider);
-  return <b>{selectionLabel(loc, currentCategoryKeys(config), all)}</b>;
+  return <b className="lines">{selectionLabel(loc, currentCategoryKeys(config), all)}</b>;
 }

@@ -1,7 +1,8 @@
 import { useLayoutEffect, useRef } from 'react';
 import s from './reveal_screen.module.css';
 
-const emoji = /((?:[\p{ExtPict}\p{RI}](?:\p{EMod}|\ufe0f)?\u200d?)+)/u;
+// Pictures and flags with what belongs to them, and keycaps such as 1️⃣.
+const emoji = /((?:[\p{ExtPict}\p{RI}][\p{EMod}\p{M}\p{Cf}]*|[\d#*]\ufe0f?\u20e3)+)/u;
 
 /**
  * Shows the beginning of a text. All of it is laid out from the start and the rest cut away,
