@@ -28,13 +28,13 @@ export function TypedText({ text, length, className }: { text: string; length: n
   );
 }
 
-/** The boxes of the first characters, as one shape. */
+/** The boxes of the first characters, as one shape, with the marks that reach out of them. */
 function outline(element: HTMLElement, length: number): string {
   const { left, top } = element.getBoundingClientRect();
-  const boxes = Array.from(
-    beginning(element, length).getClientRects(),
-    (box) => `M${box.left - left} ${box.top - top}h${box.width}v${box.height}h${-box.width}z`,
-  );
+  const boxes = Array.from(beginning(element, length).getClientRects(), (box) => {
+    const marks = box.height / 6;
+    return `M${box.left - left} ${box.top - top - marks}h${box.width}v${box.height + 2 * marks}h${-box.width}z`;
+  });
   return `path("${boxes.join('') || 'M0 0'}")`;
 }
 
