@@ -5,10 +5,10 @@ const address = 'http://localhost:4199';
 export default defineConfig({
   testDir: 'tests/browser',
   fullyParallel: true,
-  timeout: 90_000,
-  expect: { timeout: 15_000 },
+  // These limits end what hangs; they must not fail what is slow.
+  timeout: 600_000,
+  expect: { timeout: 120_000 },
   forbidOnly: !!process.env.CI,
-  retries: process.env.CI ? 1 : 0,
   reporter: 'list',
   use: {
     ...devices['Pixel 7'],

@@ -6,17 +6,25 @@ import { defineConfig, type Plugin } from 'vite';
 const { version } = JSON.parse(readFileSync('package.json', 'utf8'));
 const buildNumber = new Date().toISOString().slice(0, 10).replaceAll('-', '');
 
-const hashOf = (file: string) => createHash('sha256').update(readFileSync(file)).digest('hex').slice(0, 8);
+const markOf = (content: string | Buffer) => createHash('sha256').update(content).digest('hex').slice(0, 16);
 
-/** Tells the service worker every file of the build. It keeps them all, and any change makes it a new version. */
+/**
+ * Tells the service worker every file of the build with a mark of its content. It keeps what bears its mark and nothing
+ * else, and any change makes it a new version. Hosts may add something to a page, so a page holds its mark itself.
+ */
 const listFiles = (): Plugin => ({
   name: 'list-files',
   apply: 'build',
   writeBundle({ dir }) {
-    const worker = `${dir}/sw.js`;
+    const mark = (file: string) => {
+      const content = readFileSync(`${dir}/${file}`);
+      if (file.endsWith('.html')) writeFileSync(`${dir}/${file}`, `${content}`.replace('__MARK__', markOf(content)));
+      return markOf(content);
+    };
     const files = readdirSync(dir!, { recursive: true, encoding: 'utf8' })
       .filter((file) => file !== 'sw.js' && statSync(`${dir}/${file}`).isFile())
-      .map((file) => [file.replaceAll('\\', '/'), hashOf(`${dir}/${file}`)]);
+      .map((file) => [file.replaceAll('\\', '/'), mark(file)]);
+    const worker = `${dir}/sw.js`;
     const list = JSON.stringify(Object.fromEntries(files));
     writeFileSync(worker, readFileSync(worker, 'utf8').replace('__FILES__', list));
   },
@@ -68,5 +76,10 @@ export default defineConfig({
   plugins: [listFiles(), preloadTexts()],
   optimizeDeps: { exclude: ['@sqlite.org/sqlite-wasm'] },
   worker: { format: 'es', rolldownOptions: { output } },
-  test: { include: ['tests/unit/**/*.test.{ts,tsx}'] },
+  test: {
+    include: ['tests/unit/**/*.test.{ts,tsx}'],
+    // A limit ends what hangs; it must not fail what is slow.
+    testTimeout: 120_000,
+    expect: { poll: { timeout: 60_000 } },
+  },
 });

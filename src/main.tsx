@@ -14,11 +14,13 @@ const container = createContainer();
 const root = createRoot(document.getElementById('root')!);
 const localizations = () => container.get(localizationsProvider)!;
 
-/** What the first screen does without, in the order in which a round needs it. */
+/** What the first screen does without, in the order in which a round needs it; the database comes last. */
 async function prepareRest(setupScreen: Promise<unknown>) {
   await setupScreen;
-  const { allCategoryDisplayProvider } = await import('./ui/models/category_display_data');
-  await Promise.allSettled([localizations().loadContent(), container.get(allCategoryDisplayProvider)]);
+  const playersScreen = import('./ui/screens/player_screen/players_screen');
+  await Promise.allSettled([playersScreen, localizations().loadContent()]);
+  const { findForgottenContent } = await import('./logic/services/own_content');
+  findForgottenContent(container).catch(console.warn);
   await keepGame(localizations().localeName);
 }
 

@@ -38,6 +38,16 @@ const isContent = (address: string) => /\/(texts|assets)\//.test(address);
 const isIn = (language: string, address: string) => address.includes(`/texts/${language}-`);
 const openCache = () => caches.open(self.registration.scope);
 
+/** A server may answer with something else, such as a file of the last version or its start page for what is missing. */
+async function bears(response: Response, mark: string): Promise<boolean> {
+  if (!response.ok) return false;
+  if (response.headers.get('content-type')?.includes('html')) return (await response.text()).includes(mark);
+  const digest = new Uint8Array(await crypto.subtle.digest('SHA-256', await response.arrayBuffer()));
+  return Array.from(digest, (byte) => byte.toString(16).padStart(2, '0'))
+    .join('')
+    .startsWith(mark);
+}
+
 /** Fetches what is missing, several files at a time, in this order. */
 async function keep(addresses: string[]) {
   const cache = await openCache();
@@ -46,8 +56,9 @@ async function keep(addresses: string[]) {
   const fetchNext = async () => {
     for (let address = missing.shift(); address; address = missing.shift()) {
       const response = await fetch(address, { cache: 'no-cache' });
-      if (!response.ok) throw new Error(`${address}: ${response.status}`);
-      await cache.put(keys.get(address)!, response);
+      const key = keys.get(address)!;
+      if (!(await bears(response.clone(), key.split('?')[1]))) throw new Error(`${address} is not of this version`);
+      await cache.put(key, response);
     }
   };
   await Promise.all(Array.from({ length: 6 }, fetchNext));

@@ -2,7 +2,7 @@ import { expect, test } from './game';
 
 test.beforeEach(async ({ game, page }) => {
   await game.openSetup();
-  await page.getByTestId('question_game_mode_btn').tap();
+  await game.tap(page.getByTestId('question_game_mode_btn'));
   await game.start();
 });
 
@@ -13,25 +13,25 @@ test('whoever has seen their question has answered, however they leave', async (
   await game.answer('Player 1', ' Sent ');
 
   await game.tap('Player 2');
-  await page.getByTestId('question_reveal_box').tap();
+  await game.tap(page.getByTestId('question_reveal_box'));
   await page.getByTestId('question_input_field').fill(' Only typed ');
   await game.back();
   await game.tap('Player 2');
   await expect(page.getByText('This player has already answered.')).toBeVisible();
 
   await game.tap('Player 3');
-  await page.getByTestId('question_reveal_box').tap();
+  await game.tap(page.getByTestId('question_reveal_box'));
   await expect(page.getByTestId('question')).toBeVisible();
   await game.tap('Back');
 
-  await page.getByTestId('answer_reveal_start_btn').tap(); // has come by itself
+  await game.tap(page.getByTestId('answer_reveal_start_btn')); // has come by itself
   await expect(page.getByRole('listitem')).toHaveText(['1Player 1Sent', '2Player 2Only typed', '3Player 3']);
 });
 
 test('a second tap on a card that slides away does not open the one beneath', async ({ game, page }) => {
   const other = (await game.button('Player 2').boundingBox())!;
   await game.tap('Player 1');
-  await page.getByTestId('question_reveal_box').tap();
+  await game.tap(page.getByTestId('question_reveal_box'));
   await page.getByTestId('question_input_field').fill('Sent');
   const touched = await page
     .getByTestId('question_input_submit_btn')

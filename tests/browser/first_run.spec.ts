@@ -21,7 +21,7 @@ test('the first start shows the slides, then the news; the next start neither', 
   await game.tap('Got it!');
   await expect(start).toBeInViewport();
   await page.reload();
-  await expect(start).toBeInViewport();
-  await page.waitForTimeout(1000);
-  await expect(news).toBeHidden();
+  await game.openSetup();
+  await game.back();
+  await expect(news).toHaveCount(0);
 });

@@ -27,14 +27,29 @@ export class Game {
 
   button = (name: string | RegExp) => this.page.getByRole('button', { name, exact: typeof name === 'string' });
 
-  /** Taps once everything stands still: Playwright would scroll after a page that is sliding in. */
+  /** Taps like a hand: once the target is there, what was tapped before has had its effect, and everything stands still. */
   async tap(target: string | RegExp | Locator) {
-    const moving = '[data-motion][inert]:not([data-covered]), [data-ending-style]';
-    await expect(this.page.locator(moving)).toHaveCount(0);
-    await (typeof target === 'string' || target instanceof RegExp ? this.button(target) : target).tap();
+    const element = typeof target === 'string' || target instanceof RegExp ? this.button(target) : target;
+    await element.waitFor();
+    await this.standsStill();
+    // The click comes a moment after the finger has gone.
+    const click = await this.page.evaluateHandle(() => ({
+      done: new Promise((resolve) => addEventListener('click', resolve, { once: true, capture: true })).then(() => {}),
+    }));
+    await element.tap();
+    await click.evaluate(({ done }) => done);
   }
 
-  back = () => this.page.goBack();
+  async back() {
+    await this.standsStill();
+    await this.page.goBack();
+  }
+
+  /** No screen or dialog is on its way, and nothing is being stored. */
+  standsStill = () =>
+    expect(
+      this.page.locator('[data-motion][inert]:not([data-covered]), [data-ending-style], [aria-busy="true"]'),
+    ).toHaveCount(0);
 
   /** Draws a finger across the screen. */
   async drag([x, y]: readonly [number, number], [toX, toY]: readonly [number, number]) {
@@ -49,32 +64,45 @@ export class Game {
   }
 
   async openSetup() {
-    await this.page.getByTestId('onboarding_get_started').tap();
+    await this.tap(this.page.getByTestId('onboarding_get_started'));
     await expect(this.page.getByRole('heading', { name: 'Game Settings' })).toBeInViewport();
   }
 
+  /** Makes the first category of the group's own; ends at its words. */
+  async createCategory(name: string, words: string) {
+    await this.tap('All Categories');
+    await this.tap(/^Create Custom/);
+    await this.tap('Create Your First Category');
+    await this.page.getByLabel('Category Name').fill(name);
+    await this.tap('Add');
+    await this.tap('Add Your First Word');
+    await this.page.getByLabel('Enter words').fill(words);
+    await this.tap('Add All Words');
+    await expect(this.page.getByRole('dialog')).toHaveCount(0);
+  }
+
   async start() {
-    await this.page.getByTestId('gamesetup_start_game').tap();
+    await this.tap(this.page.getByTestId('gamesetup_start_game'));
     await expect(this.page.getByRole('heading', { name: 'Players', exact: true })).toBeInViewport();
   }
 
   /** Opens the player's own card, looks and hands the phone back; answers what was in the box. */
   async lookAtWord(player: string): Promise<string> {
-    await this.tap(player);
     const box = this.page.getByTestId('word_reveal_box');
-    await box.tap();
+    await this.tap(player);
+    await this.tap(box);
     await expect(this.page.getByTestId('word_reveal_got_it')).toBeEnabled();
     const word = (await box.textContent()) ?? '';
-    await this.page.getByTestId('word_reveal_got_it').tap();
+    await this.tap(this.page.getByTestId('word_reveal_got_it'));
     return word;
   }
 
   async answer(player: string, answer: string): Promise<string> {
     await this.tap(player);
-    await this.page.getByTestId('question_reveal_box').tap();
+    await this.tap(this.page.getByTestId('question_reveal_box'));
     const question = (await this.page.getByTestId('question').textContent()) ?? '';
     await this.page.getByTestId('question_input_field').fill(answer);
-    await this.page.getByTestId('question_input_submit_btn').tap();
+    await this.tap(this.page.getByTestId('question_input_submit_btn'));
     return question;
   }
 }

@@ -32,18 +32,34 @@ async function everythingIsKept(page: Page, folder: string) {
       const caches = await Promise.all((await window.caches.keys()).map((name) => window.caches.open(name)));
       return (await Promise.all(caches.map((cache) => cache.keys()))).flat().length;
     });
-  await expect.poll(kept, { timeout: 60_000 }).toBe(files.length - 1); // all but the service worker itself
+  await expect.poll(kept).toBe(files.length - 1); // all but the service worker itself
 }
 
-/** Puts a version on the server that has another start page, and one screen in a file of another name. */
+/** Puts a version on the server that has another start page, to which the server adds something, and a renamed screen. */
 async function publish(folder: string) {
   const worker = await readFile(`${folder}/sw.js`, 'utf8');
-  const [screen] = worker.match(/general_settings_screen-[\w-]+\.js/)!;
-  await rename(`${folder}/app/${screen}`, `${folder}/app/new_${screen}`);
-  await writeFile(`${folder}/sw.js`, worker.replace('"index.html":"', '$&2').replace(screen, `new_${screen}`));
   const start = await readFile(`${folder}/index.html`, 'utf8');
-  await writeFile(`${folder}/index.html`, start.replace('<html', '$& data-version="2"'));
+  const [screen] = worker.match(/general_settings_screen-[\w-]+\.js/)!;
+  const [, mark] = start.match(/name="build" content="(\w+)"/)!;
+  await rename(`${folder}/app/${screen}`, `${folder}/app/new_${screen}`);
+  await writeFile(`${folder}/sw.js`, worker.replace(mark, 'second').replace(screen, `new_${screen}`));
+  await writeFile(`${folder}/index.html`, start.replace(mark, 'second').replace('<html', '$& data-version="2"'));
+  return `${folder}/app/new_${screen}`;
 }
+
+/** Looks for a new version; answers what became of it. */
+const update = (page: Page) =>
+  page.evaluate(async () => {
+    const registration = await navigator.serviceWorker.ready;
+    const end = new Promise<string>((resolve) => {
+      registration.onupdatefound = () => {
+        const worker = registration.installing!;
+        worker.onstatechange = () => /activated|redundant/.test(worker.state) && resolve(worker.state);
+      };
+    });
+    await registration.update().catch(() => {}); // the outcome tells
+    return end;
+  });
 
 test('after one visit the game needs no network, in any language', async ({ game, page, folder, server }) => {
   await everythingIsKept(page, folder);
@@ -54,7 +70,7 @@ test('after one visit the game needs no network, in any language', async ({ game
   await game.tap(/^Language/);
   await game.tap('Deutsch');
   await game.back();
-  await page.getByTestId('gamesetup_start_game').tap();
+  await game.tap(page.getByTestId('gamesetup_start_game'));
   await expect(page.getByRole('heading', { name: 'Spieler', exact: true })).toBeInViewport();
   expect(await game.lookAtWord('Spieler 1')).not.toBe('');
 });
@@ -89,4 +105,23 @@ test('a new version leaves a round in play alone and shows at the next start', a
   await game.openSetup();
   await game.start();
   await everythingIsKept(page, folder); // and nothing of the old version
+});
+
+test('a version that is only half copied to the server harms no phone', async ({ game, page, folder }) => {
+  await everythingIsKept(page, folder);
+  const screen = await publish(folder);
+  await rename(screen, `${folder}/late`); // the server answers with its start page instead
+  expect(await update(page)).toBe('redundant');
+  await page.reload();
+  await expect(page.locator('[data-version]')).toHaveCount(0);
+  await game.openSetup();
+  await game.tap('Settings');
+  await expect(page.getByRole('heading', { name: 'Settings', exact: true })).toBeInViewport();
+
+  await rename(`${folder}/late`, screen);
+  expect(await update(page)).toBe('activated');
+  await page.reload();
+  await expect(page.locator('[data-version="2"]')).toHaveCount(1);
+  await game.openSetup();
+  await game.start();
 });

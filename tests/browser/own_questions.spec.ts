@@ -3,20 +3,20 @@ import { expect, test } from './game';
 test('own questions: created, filled, renamed, played and deleted', async ({ game, page }) => {
   const choose = async (entry: string) => {
     await game.tap('Options');
-    await page.getByRole('menuitem', { name: entry }).tap();
+    await game.tap(page.getByRole('menuitem', { name: entry }));
   };
   await game.openSetup();
-  await page.getByTestId('question_game_mode_btn').tap();
+  await game.tap(page.getByTestId('question_game_mode_btn'));
   await game.tap('All Categories');
   await game.tap(/^Create Custom/);
   await game.button('Create Your First Category').dblclick(); // the second tap does not close what the first opens
   await page.getByLabel('Category Name').fill(' Trip ');
   await game.tap('Create');
 
-  await game.button('Create Group').last().tap();
+  await game.tap(game.button('Create Group').last());
   await game.tap('Group #1');
   for (const question of ['Why $& <b>me</b>?', 'Who else?']) {
-    await game.button('Tap to add your question').first().tap();
+    await game.tap(game.button('Tap to add your question').first());
     await page.getByRole('textbox').fill(question);
     await game.tap('Save');
     await expect(page.getByRole('dialog')).toHaveCount(0);

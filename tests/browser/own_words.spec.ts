@@ -2,21 +2,12 @@ import { expect, test } from './game';
 
 test('own words: created, filled, renamed, played and deleted', async ({ game, page }) => {
   await game.openSetup();
-  await game.tap(/All Categories/);
-  await game.tap(/Create Custom/);
-  await game.tap('Create Your First Category');
-  await page.getByLabel('Category Name').fill(' Pets ');
-  await game.tap('Add');
-
-  await game.tap('Add Your First Word');
-  await page.getByLabel('Enter words').fill('Rex - Our dog\nMinka\nminka\nGoldie');
-  await expect(page.getByText('3 words ready to add (1 with hints)')).toBeVisible();
-  await game.tap('Add All Words');
+  await game.createCategory(' Pets ', 'Rex - Our dog\nMinka\nminka\nGoldie');
   await game.tap('Rex');
   await page.getByLabel('Word', { exact: true }).fill('$& <b>Rex</b>');
   await game.tap('Save');
   await game.tap(page.getByTestId('word_3').getByRole('button', { name: 'Options' }));
-  await page.getByRole('menuitem', { name: 'Delete' }).tap();
+  await game.tap(page.getByRole('menuitem', { name: 'Delete' }));
   await expect(page.getByText('Are you sure you want to delete "Goldie"?')).toBeVisible();
   await game.tap('Delete');
   await expect(page.getByTestId(/^word_\d/)).toHaveText(['$& <b>Rex</b>Our dog', 'Minka']);
@@ -42,7 +33,7 @@ test('own words: created, filled, renamed, played and deleted', async ({ game, p
   await game.back();
   await game.tap(/Our pets/);
   await game.tap(page.getByRole('listitem').filter({ hasText: 'Our pets' }).getByRole('button', { name: 'Options' }));
-  await page.getByRole('menuitem', { name: 'Delete' }).tap();
+  await game.tap(page.getByRole('menuitem', { name: 'Delete' }));
   await game.tap('Delete');
   await expect(page.getByText('Our pets')).toHaveCount(0);
 });

@@ -11,10 +11,8 @@ test('a word round, from the set-up to the result and the next round', async ({ 
   expect(new Set(words).size).toBe(2);
 
   await game.tap('Reveal Results'); // the guide has come by itself
-  await expect(page.getByText(players[fibster], { exact: true })).toBeInViewport({ timeout: 10_000 });
-  await expect(page.getByText(words[(fibster + 1) % 3].toUpperCase(), { exact: true })).toBeInViewport({
-    timeout: 10_000,
-  });
+  await expect(page.getByText(players[fibster], { exact: true })).toBeInViewport();
+  await expect(page.getByText(words[(fibster + 1) % 3].toUpperCase(), { exact: true })).toBeInViewport();
   await game.tap('Play Again');
   await game.start();
   await expect(game.button(players[0])).toBeVisible();
@@ -22,19 +20,19 @@ test('a word round, from the set-up to the result and the next round', async ({ 
 
 test('a question round: everybody answers, the fibster had another question', async ({ game, page }) => {
   await game.openSetup();
-  await page.getByTestId('question_game_mode_btn').tap();
+  await game.tap(page.getByTestId('question_game_mode_btn'));
   await game.start();
   const questions: string[] = [];
   for (const player of players) questions.push(await game.answer(player, `Answer of ${player}`));
 
-  await page.getByTestId('answer_reveal_start_btn').tap();
+  await game.tap(page.getByTestId('answer_reveal_start_btn'));
   for (const player of players) await expect(page.getByText(`Answer of ${player}`)).toBeVisible();
   const fibsters = questions.filter((question) => questions.indexOf(question) === questions.lastIndexOf(question));
   expect(fibsters).toHaveLength(1);
   await expect(page.getByText(fibsters[0])).toBeHidden();
-  await page.getByTestId('discussion_find_fibster_btn').tap();
+  await game.tap(page.getByTestId('discussion_find_fibster_btn'));
   await expect(page.getByText(fibsters[0])).toBeVisible();
-  await page.getByTestId('discussion_play_again_btn').tap();
+  await game.tap(page.getByTestId('discussion_play_again_btn'));
   await expect(page.getByRole('heading', { name: 'Game Settings' })).toBeInViewport();
 });
 
@@ -56,7 +54,7 @@ test('going back, tapping twice and reloading give no secret away', async ({ gam
   await game.start();
   await game.button('Player 1').dblclick();
   const box = page.getByTestId('word_reveal_box');
-  await box.tap();
+  await game.tap(box);
   const secret = box.getByText((await box.textContent()) ?? '', { exact: true });
   await expect(page.getByTestId('word_reveal_got_it')).toBeEnabled();
   await expect(secret).toBeVisible();

@@ -1,16 +1,8 @@
 import { expect, test } from './game';
 
 test("a category and a draw of one's own shape the round", async ({ game, page }) => {
-  test.slow(); // the way leads through most of the set-up
   await game.openSetup();
-  await game.tap('All Categories');
-  await game.tap(/^Create Custom/);
-  await game.tap('Create Your First Category');
-  await page.getByRole('textbox').fill('Our trees');
-  await game.tap('Add');
-  await game.tap('Add Your First Word');
-  await page.getByRole('textbox').fill('Apple, Pear');
-  await game.tap('Add All Words');
+  await game.createCategory('Our trees', 'Apple, Pear');
   await expect(game.button('Pear')).toBeInViewport();
   await game.back();
   await game.back();
@@ -21,7 +13,7 @@ test("a category and a draw of one's own shape the round", async ({ game, page }
   await game.tap(/How many fibsters/);
   await game.tap(/^Random/);
   await game.tap('Custom');
-  await page.getByRole('heading', { name: 'Maximum Fibsters' }).tap({ trial: true }); // the screen has come in
+  await game.standsStill();
   await page.getByRole('slider', { name: 'Maximum Fibsters' }).press('Home');
   await game.back();
   await expect(page.getByText('Random (0-0)')).toBeInViewport(); // the sheet has stayed open beneath
@@ -38,7 +30,7 @@ test('each saved group keeps its own players and fibsters, also after a reload',
   const group = page.getByRole('button', { name: /^(Unsaved Game|Family|Friends)$/ });
   const names = page.getByRole('textbox');
   const saveAs = async (name: string) => {
-    await group.tap();
+    await game.tap(group);
     await game.tap('Save as new list...');
     await page.getByLabel('List Name').fill(name);
     await game.tap('Save');
@@ -61,7 +53,7 @@ test('each saved group keeps its own players and fibsters, also after a reload',
   await expect(game.button('How many fibsters? 2')).toBeVisible();
   await game.tap('How many players? 4');
   await expect(names.first()).toHaveValue('Kim');
-  await group.tap();
+  await game.tap(group);
   await game.tap('Family');
   await expect(names.first()).toHaveValue('Ann');
   await page.reload();
@@ -81,9 +73,9 @@ test('the language changes between two rounds', async ({ game, page }) => {
   await game.tap('العربية');
   await expect(page.getByRole('heading', { name: 'الإعدادات' })).toBeVisible();
   await game.back();
-  await page.getByTestId('gamesetup_start_game').tap();
+  await game.tap(page.getByTestId('gamesetup_start_game'));
   await game.tap('اللاعب 1');
-  await page.getByTestId('word_reveal_box').tap();
+  await game.tap(page.getByTestId('word_reveal_box'));
   await expect(page.getByTestId('word_reveal_box')).toHaveText(/^\p{Script=Arabic}/u);
 
   await page.reload();
@@ -96,7 +88,7 @@ test('a finger on a slider scrolls the page or moves the slider, not both', asyn
   await game.tap(/^Random/);
   await game.tap('Custom');
   const slider = page.getByRole('slider', { name: 'Maximum Fibsters' });
-  await page.getByRole('heading', { name: 'Maximum Fibsters' }).tap({ trial: true }); // the screen has come in
+  await game.standsStill();
   const { x, y } = (await slider.boundingBox())!;
   await game.drag([x - 150, y + 9], [x - 150, y - 150]);
   await expect(slider).toHaveValue('3');

@@ -1,6 +1,5 @@
 import { mkdir, writeFile } from 'node:fs/promises';
 import type { BrowserContext, Page } from '@playwright/test';
-import type { Answer } from '../../src/logic/database/worker';
 import { test as base, expect, Game, skipFirstRun } from './game';
 
 /** Opens a browser whose data outlives it. */
@@ -16,8 +15,6 @@ const test = base.extend<{ openBrowser(): Promise<BrowserContext> }>({
   },
 });
 
-test.setTimeout(180_000);
-
 async function openApp(context: BrowserContext): Promise<Game> {
   const page = await context.newPage();
   await page.goto('./');
@@ -27,7 +24,7 @@ async function openApp(context: BrowserContext): Promise<Game> {
 async function playARound(game: Game) {
   await game.start();
   await game.tap('Player 1');
-  await game.page.getByTestId('word_reveal_box').tap();
+  await game.tap(game.page.getByTestId('word_reveal_box'));
 }
 
 declare function stored(name: string): void;
@@ -40,9 +37,8 @@ async function keepAdding(page: Page, databaseUrl: string, tab: string): Promise
     ([url, tab]) => {
       const database = new Worker(url, { type: 'module' });
       let count = 0;
-      const add = () =>
-        database.postMessage([{ sql: 'INSERT INTO custom_categories (name) VALUES (?)', params: [`${tab} ${count}`] }]);
-      database.onmessage = ({ data }: MessageEvent<Answer>) => {
+      const add = () => database.postMessage({ query: 'insertCustomCategory', values: [`${tab} ${count}`] });
+      database.onmessage = ({ data }: MessageEvent) => {
         stored(data instanceof Error ? data.message : `${tab} ${count++}`);
         setTimeout(add, Math.random() * 500); // now and then the other tab has its turn
       };
@@ -57,12 +53,12 @@ test('what two tabs stored at once is there after the browser was killed', async
   const context = await openBrowser();
   const tab = await openApp(context);
   await tab.openSetup();
-  await expect.poll(() => tab.page.workers().length).toBe(1);
+  await tab.createCategory('Toys', 'Doll');
   const [database] = tab.page.workers();
   const other = await openApp(context);
   const pets = await keepAdding(tab.page, database.url(), 'Pets');
   const cars = await keepAdding(other.page, database.url(), 'Cars');
-  await expect.poll(() => Math.min(pets.length, cars.length), { timeout: 60_000 }).toBeGreaterThan(3);
+  await expect.poll(() => Math.min(pets.length, cars.length)).toBeGreaterThan(3);
 
   const killed = context.waitForEvent('close');
   const browser = await context.browser()?.newBrowserCDPSession();
@@ -110,12 +106,14 @@ const databaseFile = (page: Page, damage?: string) =>
 
 test('a damaged database is left as it is, and the game goes on', async ({ game, page }) => {
   await game.openSetup();
+  await game.createCategory('Toys', 'Doll');
   await expect(async () => databaseFile(page, 'damaged')).toPass(); // once the app has closed it
   const damaged = await databaseFile(page);
   await page.reload();
   await game.openSetup();
   await game.tap('All Categories');
   await expect(page.getByText('Error loading categories')).toBeVisible();
+  await game.tap(/^Sports/);
   await game.back();
   await playARound(game);
   expect(await databaseFile(page)).toBe(damaged);

@@ -27,7 +27,7 @@ export function databaseOver(file: Database): AppDatabase {
 
 /** What a browser offers as `localStorage`. */
 function memoryStorage(): Partial<Storage> {
-  const values = new Map<string, string>();
+  const values = new Map([['has_own_data', 'true']]); // else the database would not be asked
   return {
     getItem: (key) => values.get(key) ?? null,
     setItem: (key, value) => values.set(key, value),

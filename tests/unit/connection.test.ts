@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
-import { startWorker } from '../../src/logic/database/connection';
+import { connect } from '../../src/logic/database/connection';
 
-test('a worker that did not start, as without a network, is replaced at the next statement', async () => {
+test('a worker that did not start, as without a network, is replaced at the next query', async () => {
   const workers: Worker[] = [];
   vi.stubGlobal(
     'Worker',
@@ -13,15 +13,15 @@ test('a worker that did not start, as without a network, is replaced at the next
       terminate = vi.fn();
     },
   );
-  const execute = startWorker();
-  const statement = { sql: 'SELECT 1', params: [] };
-  const early = [execute([statement]), execute([statement])];
+  const database = connect();
+  const early = [database.getAllCustomCategories(), database.getAllCustomWords()];
   workers[0].onerror?.(new Event('error') as ErrorEvent);
   for (const answer of early) await expect(answer).rejects.toThrow('did not start');
 
-  const later = execute([statement]);
-  workers[1].onmessage?.(new MessageEvent('message', { data: [[[1]]] }));
-  expect(await later).toEqual([[[1]]]);
+  const later = database.insertCustomCategory('Pets');
+  expect(workers[1].postMessage).toHaveBeenCalledWith({ query: 'insertCustomCategory', values: ['Pets'] });
+  workers[1].onmessage?.(new MessageEvent('message', { data: 7 }));
+  expect(await later).toBe(7);
   expect(workers).toHaveLength(2);
   expect(workers[0].terminate).toHaveBeenCalled();
 });

@@ -1,34 +1,17 @@
 // @vitest-environment jsdom
-import { act, cleanup, render, screen, waitFor } from '@testing-library/react';
+import { act, cleanup, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
-import { Provider } from 'jotai';
-import type { ReactNode } from 'react';
 import { afterEach, expect, test, vi } from 'vitest';
-import { lookupAppLocalizations } from '../../src/l10n/app_localizations';
 import { customQuestionServiceProvider } from '../../src/logic/services/custom_question_service';
-import { localizationsProvider } from '../../src/ui/localizations';
-import { Navigator } from '../../src/ui/navigator';
 import { BulkAddWordsDialog } from '../../src/ui/screens/custom_categories_screen/bulk_add_words_dialog';
 import { GroupManagementScreen } from '../../src/ui/screens/custom_questions_screen/group_management_screen';
 import { createCategory, QuestionCategoryDialog } from '../../src/ui/widgets/category_dialogs';
 import { openDialog } from '../../src/ui/widgets/dialog';
-import { MessageHost } from '../../src/ui/widgets/message_bar';
 import { TitleField } from '../../src/ui/widgets/title_field';
+import { button, show } from '../support/show';
 import { createTestContainer } from '../support/test_container';
 
-const button = (name: string | RegExp) => screen.getByRole<HTMLButtonElement>('button', { name });
-
 afterEach(cleanup);
-
-async function show(node: ReactNode, container = createTestContainer()) {
-  container.set(localizationsProvider, await lookupAppLocalizations('en'));
-  render(
-    <Provider store={container}>
-      <Navigator>{node}</Navigator>
-      <MessageHost />
-    </Provider>,
-  );
-}
 
 test('words that could not be stored stay in their field and can be sent again', async () => {
   await show(null);

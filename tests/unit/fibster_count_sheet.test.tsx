@@ -1,28 +1,17 @@
 // @vitest-environment jsdom
-import { act, render, screen } from '@testing-library/react';
+import { act, screen } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
-import { Provider } from 'jotai';
 import { expect, test } from 'vitest';
-import { lookupAppLocalizations } from '../../src/l10n/app_localizations';
 import { gameControllerProvider } from '../../src/logic/controllers/game_controller';
-import { localizationsProvider } from '../../src/ui/localizations';
-import { Navigator, push } from '../../src/ui/navigator';
+import { push } from '../../src/ui/navigator';
 import { FibsterCountSheet } from '../../src/ui/screens/fibster_count_sheet/fibster_count_sheet';
-import { createTestContainer } from '../support/test_container';
+import { button, show } from '../support/show';
 
-const button = (name: string | RegExp) => screen.getByRole<HTMLButtonElement>('button', { name });
 const tap = (name: string | RegExp) => userEvent.click(button(name));
 const toggle = (name: RegExp) => screen.getByRole('switch', { name });
 
 test('the sheet offers what the players and the preset allow', async () => {
-  const container = createTestContainer();
-  container.set(localizationsProvider, await lookupAppLocalizations('en'));
-  const game = container.get(gameControllerProvider);
-  render(
-    <Provider store={container}>
-      <Navigator>{null}</Navigator>
-    </Provider>,
-  );
+  const game = (await show(null)).get(gameControllerProvider);
   act(() => void push(<FibsterCountSheet />, { motion: 'overlay' }));
 
   // one or two of three players
@@ -48,5 +37,5 @@ test('the sheet offers what the players and the preset allow', async () => {
 
   act(() => game.setFibsterCount(0)); // drawn
   await tap(/^Fixed/);
-  expect(screen.getByRole('status').textContent).toContain('1');
+  screen.getByText('Recommended'); // one of three, as before
 });

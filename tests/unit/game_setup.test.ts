@@ -98,19 +98,19 @@ test('the saved list in use follows every change, also the last one before the a
   const writes = vi.spyOn(container.get(dbProvider), 'updateSavedPlayerList');
   for (const name of ['B', 'Be', 'Bee', 'Bea', 'Be', 'Ben']) game().updatePlayerName(1, name);
   game().setCustomWeights({ 1: 5 });
-  await vi.waitFor(async () => expect((await list('Family')).customWeights).toBe('{"1":5}'));
+  await expect.poll(async () => (await list('Family')).customWeights).toBe('{"1":5}');
   expect(writes.mock.calls.length).toBeLessThan(5); // the changes that wait are written together
   expect(await namesIn('Family')).toEqual(['Ann', 'Ben', '']);
   expect((await container.get(savedPlayerListsProvider))[0].playerNames).toContain('Ben');
   game().setCustomWeights(undefined);
-  await vi.waitFor(async () => expect((await list('Family')).customWeights).toBeNull());
+  await expect.poll(async () => (await list('Family')).customWeights).toBeNull();
 
   writes.mockReset().mockRejectedValue(new Error('closed'));
   game().updatePlayerName(2, 'Cleo');
-  await vi.waitFor(() => expect(writes).toHaveBeenCalled());
+  await expect.poll(() => writes).toHaveBeenCalled();
   writes.mockRestore();
   const next = game(restarted());
-  await vi.waitFor(async () => expect(await namesIn('Family')).toEqual(['Ann', 'Ben', 'Cleo']));
+  await expect.poll(() => namesIn('Family')).toEqual(['Ann', 'Ben', 'Cleo']);
   expect(next.activeListId).toBe((await list('Family')).id);
 });
 
@@ -213,7 +213,7 @@ test('the set-up and the list that it belongs to stay together', async () => {
   const damaged = await reopened();
   damaged.updatePlayerName(0, 'Max');
   expect(damaged.activeListId).toBeUndefined();
-  await vi.waitFor(async () => expect(await namesIn('Family')).toEqual(['Ann', 'Ben', '']));
+  await expect.poll(() => namesIn('Family')).toEqual(['Ann', 'Ben', '']);
 });
 
 test('selected categories that cannot be played any more are dropped, those of the game in use only', async () => {
@@ -222,16 +222,16 @@ test('selected categories that cannot be played any more are dropped, those of t
   await service.addWordsToCategory(pets, [{ word: 'Rex', hint: null }]);
   const selected = () => game().state.config.wordCategoryKeys;
   for (const key of ['food', `custom_${pets}`, 'family_food', 'gone']) game().addCategory(key);
-  await vi.waitFor(() => expect(selected()).toEqual(['food', `custom_${pets}`, 'family_food']));
+  await expect.poll(() => selected()).toEqual(['food', `custom_${pets}`, 'family_food']);
 
   game().setGameMode('questions');
   game().addCategory('deep_dark');
   game().addCategory('gone');
   await service.deleteCategory(pets);
-  await vi.waitFor(() => expect(game().state.config.questionCategoryKeys).toEqual(['deep_dark']));
+  await expect.poll(() => game().state.config.questionCategoryKeys).toEqual(['deep_dark']);
   expect(selected()).toContain(`custom_${pets}`);
   game().setGameMode('words');
-  await vi.waitFor(() => expect(selected()).toEqual(['food', 'family_food']));
+  await expect.poll(() => selected()).toEqual(['food', 'family_food']);
 });
 
 test('the list of one game does not clean up the other', async () => {
@@ -250,7 +250,7 @@ test('nothing is dropped while the categories cannot be read', async () => {
   const next = restarted();
   const failed = vi.spyOn(next.get(dbProvider), 'getAllCustomCategories').mockRejectedValue(new Error('busy'));
   game(next).addCategory('food');
-  await vi.waitFor(() => expect(failed).toHaveBeenCalled());
+  await expect.poll(() => failed).toHaveBeenCalled();
   await new Promise((resolve) => setTimeout(resolve, 10));
   expect(game(next).state.config.wordCategoryKeys).toEqual(['gone', 'food']);
 });

@@ -1,47 +1,34 @@
 // @vitest-environment jsdom
-import { cleanup, render, screen, waitFor, within } from '@testing-library/react';
+import { cleanup, screen, waitFor, within } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
-import { Provider } from 'jotai';
-import type { ReactNode } from 'react';
 import { afterEach, expect, test, vi } from 'vitest';
-import { lookupAppLocalizations } from '../../src/l10n/app_localizations';
 import { gameControllerProvider } from '../../src/logic/controllers/game_controller';
 import { dbProvider } from '../../src/logic/database/providers';
 import { databaseServiceProvider, savedPlayerListsProvider } from '../../src/logic/services/database_service';
-import { localizationsProvider } from '../../src/ui/localizations';
-import { Navigator } from '../../src/ui/navigator';
 import { ManageSavedListsScreen } from '../../src/ui/screens/manage_saved_lists_screen/manage_saved_lists_screen';
 import { PlayerNameScreen } from '../../src/ui/screens/player_name_screen/player_name_screen';
-import { MessageHost } from '../../src/ui/widgets/message_bar';
+import { button, show } from '../support/show';
 import { createTestContainer } from '../support/test_container';
 
 afterEach(cleanup);
 
-async function show(start: ReactNode, names: string[]) {
+/** The app of players with these names, before its first screen is on show. */
+function prepare(names: string[]) {
   const container = createTestContainer();
-  container.set(localizationsProvider, await lookupAppLocalizations('en'));
   const game = container.get(gameControllerProvider);
   while (game.state.config.playerNames.length < names.length) game.addPlayerName();
   names.forEach((name, i) => {
     game.updatePlayerName(i, name);
   });
-  const open = () =>
-    render(
-      <Provider store={container}>
-        <Navigator>{start}</Navigator>
-        <MessageHost />
-      </Provider>,
-    );
-  return { container, game, open, user: userEvent.setup() };
+  return { container, game, user: userEvent.setup() };
 }
 
 const fields = () => screen.getAllByRole<HTMLInputElement>('textbox');
 const shown = () => fields().map(({ value }) => value);
-const button = (name: string | RegExp) => screen.getByRole<HTMLButtonElement>('button', { name });
 
 test('a field keeps its name and the focus while other players come and go', async () => {
-  const { game, open, user } = await show(<PlayerNameScreen />, ['Ann', 'Ben', 'Cem', 'Dan']);
-  open();
+  const { container, game, user } = prepare(['Ann', 'Ben', 'Cem', 'Dan']);
+  await show(<PlayerNameScreen />, container);
   const third = fields()[2];
   await user.type(third, 'al');
   await user.click(button('Remove #2'));
@@ -58,11 +45,11 @@ test('a field keeps its name and the focus while other players come and go', asy
 });
 
 test('saved lists are made and loaded, and one that cannot be read changes no name', async () => {
-  const { container, game, open, user } = await show(<PlayerNameScreen />, ['Ann', 'Ben', 'Cem']);
+  const { container, game, user } = prepare(['Ann', 'Ben', 'Cem']);
   const broken = await game.createSavedPlayerList('Broken');
   game.switchToUnsavedGame();
   await container.get(dbProvider).updateSavedPlayerList(broken, { playerNames: 'no names' });
-  open();
+  await show(<PlayerNameScreen />, container);
 
   await user.click(button('Unsaved Game'));
   await user.click(await screen.findByRole('button', { name: 'Save as new list...' }));
@@ -92,10 +79,10 @@ test('saved lists are made and loaded, and one that cannot be read changes no na
 });
 
 test('a saved list that could not be deleted is shown again', async () => {
-  const { container, game, open, user } = await show(<ManageSavedListsScreen />, ['Ann', 'Ben', 'Cem']);
+  const { container, game, user } = prepare(['Ann', 'Ben', 'Cem']);
   await game.createSavedPlayerList('Us');
   await container.get(savedPlayerListsProvider);
-  open();
+  await show(<ManageSavedListsScreen />, container);
   const remove = async () => {
     await user.click(await screen.findByRole('button', { name: 'Options' }));
     await user.click(await screen.findByRole('menuitem', { name: 'Delete' }));

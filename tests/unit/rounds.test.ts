@@ -214,6 +214,29 @@ test.each(['words', 'questions'] as const)('a database that fails stops only wha
   expect(game.state.gameInProgress).toBe(false);
 });
 
+test('a database that never answers keeps nobody from playing', async () => {
+  container = createTestContainer();
+  let answer = (_: []) => {};
+  const reading = new Promise<[]>((resolve) => {
+    answer = resolve;
+  });
+  vi.spyOn(container.get(dbProvider), 'getAllCustomCategories').mockReturnValue(reading);
+  game = container.get(gameControllerProvider);
+  await game.startGame(en); // nothing selected: the built-in ones
+  expect(game.state.gameInProgress).toBe(true);
+
+  game.addCategory('custom_1');
+  const waiting = game.startGame(en);
+  game.removeCategory('custom_1');
+  game.addCategory('food');
+  await game.startGame(en);
+  const { state } = game;
+  expect(state.finalCategory).toBe('food');
+  answer([]);
+  await waiting;
+  expect(game.state.players).toBe(state.players); // the round in play has not been replaced
+});
+
 test('a round waits for the words of its language', async () => {
   const log = logged();
   const fr = await lookupAppLocalizations('fr');

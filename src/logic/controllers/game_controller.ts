@@ -20,6 +20,8 @@ export class GameController extends GameSetupController {
   private sessionId: Promise<number | undefined> = Promise.resolve(undefined);
   /** The word of a round that "Play Again" built, until somebody opens a card. */
   private unseenWordKey: string | undefined;
+  /** How many rounds were begun to be built. */
+  private builds = 0;
 
   /** Draws a round and puts it in the place of the one before. */
   async startGame(localizations: AppLocalizations): Promise<void> {
@@ -84,6 +86,7 @@ export class GameController extends GameSetupController {
 
   /** Answers the key of the word or question. */
   private async buildRound(localizations: AppLocalizations): Promise<string | undefined> {
+    const build = ++this.builds;
     await localizations.loadContent();
     if (this.config.playerNames.length === 0) return undefined;
     const isRandom = this.config.randomPreset !== 'off';
@@ -97,6 +100,7 @@ export class GameController extends GameSetupController {
       config.gameMode === 'questions'
         ? await buildQuestionRound(this.container, config, players, localizations, this.usedQuestionGroupKeys)
         : await buildWordRound(this.container, config, localizations, this.usedWordKeys);
+    if (build !== this.builds) return undefined; // one begun later may be in play already
     // what was changed in the meantime stays
     this.state = { ...idleState({ ...this.config, ...drawn }), ...state, players, gameInProgress: true };
     this.save();

@@ -12,7 +12,7 @@ import { currentCategoryKeys, type GameConfig } from '../models/game_config';
 import type { Player } from '../models/game_state';
 import type { QuestionCategory } from '../models/question';
 import { canCategorySupportFibsters, selectQuestionsForGame } from '../services/question_selector';
-import { orBuiltIn, type Round } from './round';
+import { playable, type Round } from './round';
 
 type Questions = {
   readonly categories: readonly QuestionCategory[];
@@ -28,8 +28,8 @@ export async function buildQuestionRound(
   localizations: AppLocalizations,
   usedGroupKeys: Set<string>,
 ): Promise<Round> {
-  const builtIn = { categories: builtInCategories, ownTexts: new Map() };
-  const { categories, ownTexts } = await orBuiltIn(loadQuestions(container), builtIn, config);
+  const builtIn: Questions = { categories: builtInCategories, ownTexts: new Map() };
+  const { categories, ownTexts } = await playable(config, builtIn, () => loadQuestions(container));
   const textOf = (key: string) =>
     isCustomKey(key) ? (ownTexts.get(key) ?? '') : localizations[key as 'qg_christmas_g0_q0'];
 

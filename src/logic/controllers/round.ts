@@ -11,12 +11,18 @@ export type Round = {
   readonly secretKey: string;
 };
 
-/** While the user's own categories cannot be read, a selection without any of them is played all the same. */
-export async function orBuiltIn<T>(all: Promise<T>, builtIn: T, config: GameConfig): Promise<T> {
-  try {
-    return await all;
-  } catch (failure) {
-    if (currentCategoryKeys(config).some(isCustomKey)) throw failure;
-    return builtIn;
-  }
+/** How long a round waits for the user's own categories when it could do without them, in milliseconds. */
+const patience = 3000;
+
+/**
+ * What a round can be drawn from. Who has selected some of their own categories waits for them; who has selected
+ * others needs none. Who has selected nothing plays all, but the built-in ones alone when the others cannot be read
+ * or are long in coming.
+ */
+export async function playable<T>(config: GameConfig, builtIn: T, readAll: () => Promise<T>): Promise<T> {
+  const selected = currentCategoryKeys(config);
+  if (selected.some(isCustomKey)) return readAll();
+  if (selected.length > 0) return builtIn;
+  const enough = new Promise<T>((resolve) => setTimeout(resolve, patience, builtIn));
+  return Promise.race([readAll().catch(() => builtIn), enough]);
 }

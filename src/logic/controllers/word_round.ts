@@ -10,7 +10,7 @@ import { type Container, read } from '../container';
 import { pick, pickUnused } from '../helpers/random';
 import { currentCategoryKeys, type GameConfig } from '../models/game_config';
 import type { CategoryWord } from '../models/word_category';
-import { orBuiltIn, type Round } from './round';
+import { playable, type Round } from './round';
 
 /** Draws a category and a word that has not been played. */
 export async function buildWordRound(
@@ -19,7 +19,7 @@ export async function buildWordRound(
   localizations: AppLocalizations,
   usedWordKeys: Set<string>,
 ): Promise<Round> {
-  const categories = await orBuiltIn(read(container, availableCategoriesProvider), builtInCategories, config);
+  const categories = await playable(config, builtInCategories, () => read(container, availableCategoriesProvider));
   const keys = categories.map(({ key }) => key);
   const familyKeys = container.get(familyCategoriesProvider).map(({ key }) => key);
   debugLog(() => `availableCategories: ${[...keys, ...familyKeys].join(', ')}`);

@@ -1,21 +1,18 @@
-import type { SqlValue } from '@sqlite.org/sqlite-wasm';
+import type { AppDatabase } from './database';
 import type { Answer } from './worker';
 
-export interface Statement {
-  readonly sql: string;
-  readonly params: SqlValue[];
-}
-
-/** Runs the statements in order, all of them or none; answers the rows of each. */
-export type Execute = (statements: readonly Statement[]) => Promise<SqlValue[][][]>;
+/** A query of the app with its values. */
+export type Call = {
+  [Query in keyof AppDatabase]: { readonly query: Query; readonly values: Parameters<AppDatabase[Query]> };
+}[keyof AppDatabase];
 
 interface Waiting {
-  readonly resolve: (rows: SqlValue[][][]) => void;
+  readonly resolve: (result: unknown) => void;
   readonly reject: (failure: Error) => void;
 }
 
-/** Gives the database file a worker, which answers in the order in which it was asked. */
-export function startWorker(): Execute {
+/** The database, which lives in a worker of its own; that starts with the first query and answers in order. */
+export function connect(): AppDatabase {
   const waiting: Waiting[] = [];
   let worker: Worker | undefined;
 
@@ -26,7 +23,7 @@ export function startWorker(): Execute {
       if (data instanceof Error) reject(data);
       else resolve(data);
     };
-    // Without a network its script may be missing; the next statement tries again.
+    // Without a network its script may be missing; the next query tries again.
     started.onerror = ({ message = 'The database did not start' }) => {
       started.terminate();
       worker = undefined;
@@ -35,10 +32,17 @@ export function startWorker(): Execute {
     return started;
   }
 
-  return (statements) =>
+  const ask = (call: Call) =>
     new Promise((resolve, reject) => {
       worker ??= start();
       waiting.push({ resolve, reject });
-      worker.postMessage(statements);
+      worker.postMessage(call);
     });
+
+  return new Proxy({} as AppDatabase, {
+    get: (_, query) => {
+      if (query === 'then') return undefined; // else it would pass for a promise
+      return (...values: unknown[]) => ask({ query, values } as Call);
+    },
+  });
 }

@@ -1,7 +1,7 @@
 import { and, desc, eq, isNotNull, ne, type SQL } from 'drizzle-orm';
 import type { SQLiteColumn, SQLiteTable } from 'drizzle-orm/sqlite-core';
 import { drizzle } from 'drizzle-orm/sqlite-proxy';
-import type { Execute, Statement } from './connection';
+import type { Execute, Statement } from './engine';
 import {
   customCategories,
   customQuestionCategoriesV2,

@@ -1,9 +1,16 @@
 // What runs next to SQLite: in the worker, and unchanged in the tests.
 import type { Database, SqlValue } from '@sqlite.org/sqlite-wasm';
 import { debugLog } from '../../platform/debug_log';
-import type { Statement } from './connection';
 import { columnDefinition, createTable } from './create_table';
 import { customWords, tables } from './schema';
+
+export interface Statement {
+  readonly sql: string;
+  readonly params: SqlValue[];
+}
+
+/** Runs the statements in order, all of them or none; answers the rows of each. */
+export type Execute = (statements: readonly Statement[]) => Promise<SqlValue[][][]>;
 
 const schemaVersion = 8;
 
@@ -27,7 +34,6 @@ function addWhatIsMissing(db: Database): void {
     db.exec(`ALTER TABLE custom_words ADD COLUMN ${columnDefinition(customWords.hint)}`);
 }
 
-/** Runs the statements in order, all of them or none; answers the rows of each. */
 export function execute(db: Database, statements: readonly Statement[]): SqlValue[][][] {
   const run = () => statements.map(({ sql, params }) => db.selectArrays(sql, params));
   return statements.length > 1 ? db.transaction('IMMEDIATE', run) : run();

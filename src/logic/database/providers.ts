@@ -1,11 +1,10 @@
 import { atomWithDefault } from 'jotai/vanilla/utils';
 import { atomFamily } from 'jotai-family';
 import { cached } from '../container';
-import { startWorker } from './connection';
-import { AppDatabase } from './database';
+import { connect } from './connection';
 
 /** A test puts a database of its own in its place. */
-export const dbProvider = atomWithDefault(() => new AppDatabase(startWorker()));
+export const dbProvider = atomWithDefault(() => connect());
 
 export const groupsForCategoryProvider = atomFamily((categoryId: number) =>
   cached((get) => get(dbProvider).getGroupsForCategory(categoryId)),

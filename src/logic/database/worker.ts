@@ -1,29 +1,33 @@
-import type { SqlValue } from '@sqlite.org/sqlite-wasm';
-import type { Statement } from './connection';
+import type { Call } from './connection';
+import { AppDatabase } from './database';
 import { execute } from './engine';
 import { type OpenFile, openFile } from './file';
 
-/** The rows of each statement, or the failure that undid them all. */
-export type Answer = SqlValue[][][] | Error;
+/** What a query has answered, or why it changed nothing. */
+export type Answer = unknown | Error;
 
-/** How long the file stays open after a statement, in milliseconds: another tab waits for it. */
+/** How long the file stays open after a query, in milliseconds: another tab waits for it. */
 const idleTime = 250;
 
 let file: OpenFile | undefined;
 let closing: ReturnType<typeof setTimeout>;
 let queue = Promise.resolve();
 
-self.onmessage = ({ data }: MessageEvent<readonly Statement[]>) => {
+const database = new AppDatabase(async (statements) => {
+  file ??= await openFile();
+  return execute(file.db, statements);
+});
+
+self.onmessage = ({ data }: MessageEvent<Call>) => {
   queue = queue.then(async () => postMessage(await answer(data)));
 };
 
-async function answer(statements: readonly Statement[]): Promise<Answer> {
+async function answer({ query, values }: Call): Promise<Answer> {
   clearTimeout(closing);
   try {
-    file ??= await openFile();
-    return execute(file.db, statements);
+    return await (database[query] as (...values: unknown[]) => unknown)(...values);
   } catch (failure) {
-    return failure as Error;
+    return failure;
   } finally {
     closing = setTimeout(closeFile, idleTime);
   }

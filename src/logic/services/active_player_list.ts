@@ -11,11 +11,19 @@ export class ActivePlayerListNotifier extends StateHolder<number | undefined> {
   /** Settles once the list of the last run is in use again; until then the state is undefined. Never fails. */
   readonly restored: Promise<void>;
   /** Whether the list of the last run has been found or the user has chosen. */
-  private isKnown = false;
+  readonly known = atom(getInteger(key) === undefined);
 
   constructor(container: Container) {
     super(container, undefined);
     this.restored = this.loadPersistedState();
+  }
+
+  private get isKnown(): boolean {
+    return this.container.get(this.known);
+  }
+
+  private set isKnown(known: boolean) {
+    this.container.set(this.known, known);
   }
 
   setActiveList(id: number): void {
@@ -40,14 +48,13 @@ export class ActivePlayerListNotifier extends StateHolder<number | undefined> {
   /** What the user has chosen in the meantime wins. */
   private async loadPersistedState(): Promise<void> {
     const id = getInteger(key);
-    this.isKnown = id === undefined;
     if (id === undefined) return;
     try {
       const list = await this.container.get(databaseServiceProvider).getSavedPlayerListById(id);
       if (this.isKnown) return;
-      this.isKnown = true;
       if (list) this.state = id;
       else remove(key);
+      this.isKnown = true;
     } catch (failure) {
       logFailure('Failed to load persisted active player list', failure);
     }
@@ -58,3 +65,6 @@ export const activePlayerListProvider = atom((get) => new ActivePlayerListNotifi
 
 /** The id of the saved list in use. */
 export const activeListIdProvider = stateOf(activePlayerListProvider);
+
+/** Whether it is certain which list that is, if any: after a restart the list must be found first. */
+export const isActiveListKnownProvider = atom((get) => get(get(activePlayerListProvider).known));

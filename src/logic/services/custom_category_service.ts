@@ -1,6 +1,6 @@
 import { atom } from 'jotai/vanilla';
 import { atomFamily } from 'jotai-family';
-import { keepData } from '../../platform/persistent_storage';
+import { hasOwnData, keepData } from '../../platform/own_data';
 import { type Container, cached, containerProvider } from '../container';
 import type { AppDatabase } from '../database/database';
 import { dbProvider } from '../database/providers';
@@ -83,7 +83,9 @@ export const customCategoryServiceProvider = atom(
   (get) => new CustomCategoryService(get(dbProvider), get(containerProvider)),
 );
 
-export const customCategoriesProvider = cached((get) => get(customCategoryServiceProvider).getCustomCategories());
+export const customCategoriesProvider = cached(async (get) =>
+  (await hasOwnData()) ? get(customCategoryServiceProvider).getCustomCategories() : [],
+);
 
 /** The words of one category. */
 export const categoryWordsProvider = atomFamily((id: number) =>

@@ -1,5 +1,5 @@
 import { atom } from 'jotai/vanilla';
-import { keepData } from '../../platform/persistent_storage';
+import { hasOwnData, keepData } from '../../platform/own_data';
 import { type Container, cached, containerProvider } from '../container';
 import type { AppDatabase } from '../database/database';
 import { dbProvider, groupsForCategoryProvider, questionsForGroupProvider } from '../database/providers';
@@ -94,6 +94,6 @@ export const customQuestionServiceProvider = atom(
   (get) => new CustomQuestionService(get(dbProvider), get(containerProvider)),
 );
 
-export const customQuestionCategoriesProvider = cached((get) =>
-  get(customQuestionServiceProvider).getCustomQuestionCategories(),
+export const customQuestionCategoriesProvider = cached(async (get) =>
+  (await hasOwnData()) ? get(customQuestionServiceProvider).getCustomQuestionCategories() : [],
 );

@@ -1,5 +1,5 @@
 import { atom } from 'jotai/vanilla';
-import { keepData } from '../../platform/persistent_storage';
+import { hasOwnData, keepData } from '../../platform/own_data';
 import { cached } from '../container';
 import type { AppDatabase } from '../database/database';
 import { dbProvider } from '../database/providers';
@@ -97,7 +97,9 @@ export class DatabaseService {
 export const databaseServiceProvider = atom((get) => new DatabaseService(get(dbProvider)));
 
 /** Every saved list, the one used last first. */
-export const savedPlayerListsProvider = cached((get) => get(databaseServiceProvider).getAllSavedPlayerLists());
+export const savedPlayerListsProvider = cached(async (get) =>
+  (await hasOwnData()) ? get(databaseServiceProvider).getAllSavedPlayerLists() : [],
+);
 
 /** Fails when the text is not a list of names. */
 export const parsePlayerNames = (json: string): string[] => texts(JSON.parse(json));

@@ -34,20 +34,31 @@ export function getLocalizedName(localizations: AppLocalizations, category: Cate
 
 const gameModeProvider = atom((get) => get(gameStateProvider).config.gameMode);
 
-/** Every category of the game mode in use, also what cannot be played yet; the user's own ones last. */
-export const allCategoryDisplayProvider = cached(async (get) => {
-  if (get(gameModeProvider) === 'words')
-    return [...builtInWordCategories, ...(await get(customCategoriesProvider))].map(displayWords);
+/** The built-in categories of the game mode in use. */
+export const builtInCategoryDisplayProvider = atom((get) =>
+  get(gameModeProvider) === 'words'
+    ? builtInWordCategories.map(displayWords)
+    : builtInQuestionCategories.map(displayQuestions),
+);
+
+/** The user's own categories of the game mode in use, also what cannot be played yet. */
+export const ownCategoryDisplayProvider = cached(async (get) => {
+  if (get(gameModeProvider) === 'words') return (await get(customCategoriesProvider)).map(displayWords);
   const [rows, playable] = await Promise.all([
     get(customQuestionCategoriesProvider),
     get(availableQuestionCategoriesV2Provider),
   ]);
-  const own = rows.map(({ id, name }) => {
+  return rows.map(({ id, name }) => {
     const key = customCategoryKey(id);
-    return playable.find((category) => category.key === key) ?? { key, nameKey: name, groups: [] };
+    return displayQuestions(playable.find((category) => category.key === key) ?? { key, nameKey: name, groups: [] });
   });
-  return [...builtInQuestionCategories, ...own].map(displayQuestions);
 });
+
+/** Both, the user's own ones last. */
+export const allCategoryDisplayProvider = cached(async (get) => [
+  ...get(builtInCategoryDisplayProvider),
+  ...(await get(ownCategoryDisplayProvider)),
+]);
 
 export const familyCategoryDisplayProvider = atom((get) => get(familyCategoriesProvider).map(displayWords));
 

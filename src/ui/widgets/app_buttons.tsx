@@ -2,6 +2,7 @@
 import type { CSSProperties, ReactNode } from 'react';
 import { useOnce } from '../use_once';
 import s from './app_buttons.module.css';
+import { ProgressRing } from './progress_ring';
 
 interface Props {
   children: ReactNode;
@@ -11,11 +12,13 @@ interface Props {
   color?: CSSProperties['color'];
   /** Dimmed, and dead to touch. */
   disabled?: boolean;
+  /** A ring tells so as soon as it takes longer than a moment. */
+  busy?: boolean;
 }
 
 const button =
   (look: string) =>
-  ({ children, onClick, testId, height, color, disabled }: Props) => {
+  ({ children, onClick, testId, height, color, disabled, busy }: Props) => {
     const act = useOnce(onClick);
     return (
       <button
@@ -24,9 +27,16 @@ const button =
         style={{ minBlockSize: height, color, opacity: disabled ? 0.5 : undefined }}
         data-testid={testId}
         disabled={disabled}
+        aria-disabled={busy} // it keeps the focus
+        aria-busy={busy}
         onClick={() => act()}
       >
         {children}
+        {busy && (
+          <span className={s.ring}>
+            <ProgressRing size={24} stroke={3} />
+          </span>
+        )}
       </button>
     );
   };

@@ -15,10 +15,12 @@ interface Props {
   className?: string;
   /** What is inside scrolls by itself and reaches the edges. */
   fill?: boolean;
+  /** While something is on its way that will leave the screen: only the footer and the way back take a touch. */
+  busy?: boolean;
 }
 
 /** A screen with a top bar whose arrow leads back. */
-export function Page({ title, action, children, footer, className = '', fill }: Props) {
+export function Page({ title, action, children, footer, className = '', fill, busy }: Props) {
   const loc = useLoc();
   const route = useRoute();
   return (
@@ -28,9 +30,15 @@ export function Page({ title, action, children, footer, className = '', fill }: 
           <ArrowLeft className="flip" />
         </IconButton>
         {typeof title === 'string' ? <h1 className={s.title}>{title}</h1> : (title ?? <span className={s.title} />)}
-        {action}
+        {action && (
+          <div className={s.action} inert={busy}>
+            {action}
+          </div>
+        )}
       </header>
-      <main className={`${fill ? s.fill : s.body} ${className}`}>{children}</main>
+      <main className={`${fill ? s.fill : s.body} ${className}`} inert={busy}>
+        {children}
+      </main>
       {footer && <footer className={s.footer}>{footer}</footer>}
     </>
   );

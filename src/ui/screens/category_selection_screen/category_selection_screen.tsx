@@ -3,10 +3,14 @@ import { Baby } from 'lucide-react';
 import { gameControllerProvider, gameStateProvider } from '../../../logic/controllers/game_controller';
 import { currentCategoryKeys } from '../../../logic/models/game_config';
 import { useLoc } from '../../localizations';
-import { allCategoryDisplayProvider, familyCategoryDisplayProvider } from '../../models/category_display_data';
+import {
+  builtInCategoryDisplayProvider,
+  familyCategoryDisplayProvider,
+  ownCategoryDisplayProvider,
+} from '../../models/category_display_data';
 import { useCached } from '../../use_cached';
-import { Loaded } from '../../widgets/loaded';
 import { Page } from '../../widgets/page';
+import { ProgressRing } from '../../widgets/progress_ring';
 import { SwitchRow } from '../../widgets/switch_row';
 import { TabPages } from '../../widgets/tab_pages';
 import s from './category_selection_screen.module.css';
@@ -53,28 +57,27 @@ const CountBadge = ({ count, color }: { count: number; color: string }) =>
     </b>
   );
 
-/** All categories of the game in play, the user's own ones first. */
+/** All categories of the game in play, the user's own ones first; the others don't wait for them. */
 function ClassicCategories() {
   const loc = useLoc();
-  const categories = useCached(allCategoryDisplayProvider);
+  const own = useCached(ownCategoryDisplayProvider);
+  const builtIn = useAtomValue(builtInCategoryDisplayProvider);
   return (
-    <Loaded from={categories} failed={() => <p className={s.failed}>{loc.errorLoadingCategories}</p>}>
-      {(all) => (
-        <ul className={s.grid}>
-          <CreateCustomTile />
-          {all
-            .filter((category) => category.isCustom)
-            .map((category) => (
-              <CustomCategoryTile key={category.key} category={category} />
-            ))}
-          {all
-            .filter((category) => !category.isCustom)
-            .map((category) => (
-              <CategoryTile key={category.key} category={category} />
-            ))}
-        </ul>
+    <ul className={s.grid}>
+      <CreateCustomTile />
+      {!own && (
+        <li className={s.place}>
+          <ProgressRing />
+        </li>
       )}
-    </Loaded>
+      {own && 'failure' in own && <li className={s.place}>{loc.errorLoadingCategories}</li>}
+      {own?.value?.map((category) => (
+        <CustomCategoryTile key={category.key} category={category} />
+      ))}
+      {builtIn.map((category) => (
+        <CategoryTile key={category.key} category={category} />
+      ))}
+    </ul>
   );
 }
 

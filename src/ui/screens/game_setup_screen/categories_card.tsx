@@ -1,9 +1,10 @@
 import { useAtomValue } from 'jotai';
 import { ChevronRight } from 'lucide-react';
 import { gameControllerProvider, gameStateProvider } from '../../../logic/controllers/game_controller';
+import { isCustomKey } from '../../../logic/models/custom_category';
 import { currentCategoryKeys } from '../../../logic/models/game_config';
 import { useLoc } from '../../localizations';
-import { allCategoryDisplayProvider } from '../../models/category_display_data';
+import { allCategoryDisplayProvider, builtInCategoryDisplayProvider } from '../../models/category_display_data';
 import { push } from '../../navigator';
 import { useCached } from '../../use_cached';
 import { useOnce } from '../../use_once';
@@ -55,7 +56,9 @@ export function CategoriesCard() {
 /** Made anew for each game, so that it never names a selection from the other game's list. */
 function SelectedCategories() {
   const loc = useLoc();
-  const { config } = useAtomValue(gameStateProvider);
+  const selection = currentCategoryKeys(useAtomValue(gameStateProvider).config);
+  const builtIn = useAtomValue(builtInCategoryDisplayProvider);
   const all = useCached(allCategoryDisplayProvider);
-  return <b className="lines">{selectionLabel(loc, currentCategoryKeys(config), all)}</b>;
+  const known = all ?? (selection.some(isCustomKey) ? undefined : { value: builtIn });
+  return <b className="lines">{selectionLabel(loc, selection, known)}</b>;
 }

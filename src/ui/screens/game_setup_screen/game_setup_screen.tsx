@@ -1,6 +1,6 @@
 import { useAtomValue } from 'jotai';
 import { Settings, Shuffle, UserSearch, Users } from 'lucide-react';
-import { useEffect, useRef } from 'react';
+import { useEffect, useState } from 'react';
 import { gameControllerProvider, gameStateProvider } from '../../../logic/controllers/game_controller';
 import { getEffectiveRange } from '../../../logic/models/game_config';
 import { useLoc } from '../../localizations';
@@ -33,68 +33,64 @@ export function GameSetupScreen() {
   const route = useRoute();
   const game = useAtomValue(gameControllerProvider);
   const { config } = useAtomValue(gameStateProvider);
-  const screen = useRef<HTMLDivElement>(null);
+  const [starting, setStarting] = useState(false);
   useReviewRequest();
   useEffect(() => {
-    FibsterCountSheet.preload().then(PlayersScreen.preload);
+    PlayersScreen.preload().then(FibsterCountSheet.preload);
   }, []);
 
-  /** Meanwhile the screen takes no input; before the round covers it, the focus is back on the button. */
   async function start() {
-    const content = screen.current!;
-    const button = document.activeElement as HTMLElement;
-    content.inert = true;
-    const release = () => {
-      content.inert = false;
-      button.focus({ preventScroll: true });
-    };
+    setStarting(true);
     try {
-      await game.startGame(loc).finally(release);
+      // What the round needs comes before the database, which its start asks for.
+      await Promise.all([PlayersScreen.preload(), loc.loadContent()]);
+      await game.startGame(loc);
       if (route.isOpen()) push(<PlayersScreen />);
     } catch (failure) {
       if (route.isOpen()) reportFailure(loc, failure);
     }
+    setStarting(false);
   }
 
   const players = config.playerNames.length;
   const range = getEffectiveRange(config, players);
   return (
-    <div ref={screen} className={s.screen}>
-      <Page
-        action={
-          <IconButton label={loc.settings} onClick={() => push(<GeneralSettingsScreen />)}>
-            <Settings />
-          </IconButton>
-        }
-        footer={
-          <DarkGradientButton height={60} testId="gamesetup_start_game" onClick={start}>
-            {loc.startGame}
-          </DarkGradientButton>
-        }
-      >
-        <h1>{loc.gameSettings}</h1>
-        <div className={s.tiles}>
-          <ConfigTile icon={<Users />} label={loc.howManyPlayers} onClick={() => push(<PlayerNameScreen />)}>
-            {players}
-          </ConfigTile>
-          <ConfigTile
-            icon={<UserSearch />}
-            label={loc.howManyFibsters}
-            onClick={() => push(<FibsterCountSheet />, { motion: 'overlay' })}
-          >
-            {config.randomPreset === 'off' ? (
-              config.fibsterCount
-            ) : (
-              <>
-                <Shuffle size={20} />
-                {players > 1 ? `${range.min}-${range.max}` : '0-1'}
-              </>
-            )}
-          </ConfigTile>
-        </div>
-        <GameModeSelection />
-        <CategoriesCard />
-      </Page>
-    </div>
+    <Page
+      className={s.screen}
+      busy={starting}
+      action={
+        <IconButton label={loc.settings} onClick={() => push(<GeneralSettingsScreen />)}>
+          <Settings />
+        </IconButton>
+      }
+      footer={
+        <DarkGradientButton height={60} testId="gamesetup_start_game" busy={starting} onClick={start}>
+          {loc.startGame}
+        </DarkGradientButton>
+      }
+    >
+      <h1>{loc.gameSettings}</h1>
+      <div className={s.tiles}>
+        <ConfigTile icon={<Users />} label={loc.howManyPlayers} onClick={() => push(<PlayerNameScreen />)}>
+          {players}
+        </ConfigTile>
+        <ConfigTile
+          icon={<UserSearch />}
+          label={loc.howManyFibsters}
+          onClick={() => push(<FibsterCountSheet />, { motion: 'overlay' })}
+        >
+          {config.randomPreset === 'off' ? (
+            config.fibsterCount
+          ) : (
+            <>
+              <Shuffle size={20} />
+              {players > 1 ? `${range.min}-${range.max}` : '0-1'}
+            </>
+          )}
+        </ConfigTile>
+      </div>
+      <GameModeSelection />
+      <CategoriesCard />
+    </Page>
   );
 }

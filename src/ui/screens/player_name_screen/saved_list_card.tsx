@@ -2,7 +2,7 @@ import { useAtomValue } from 'jotai';
 import { ChevronsUpDown, Folder, Gamepad2 } from 'lucide-react';
 import { gameControllerProvider } from '../../../logic/controllers/game_controller';
 import type { SavedPlayerList } from '../../../logic/database/schema';
-import { activeListIdProvider } from '../../../logic/services/active_player_list';
+import { activeListIdProvider, isActiveListKnownProvider } from '../../../logic/services/active_player_list';
 import { savedPlayerListsProvider } from '../../../logic/services/database_service';
 import { logFailure } from '../../../platform/debug_log';
 import { useLoc } from '../../localizations';
@@ -26,6 +26,8 @@ export function SavedListCard() {
   const lists = useCached(savedPlayerListsProvider);
   if (lists && 'failure' in lists) logFailure('Failed to load saved player lists', lists.failure);
   const active = lists?.value?.find((list) => list.id === activeId);
+  const isKnown = useAtomValue(isActiveListKnownProvider) && (activeId === undefined || lists);
+  const unknown = lists && 'failure' in lists ? loc.error : loc.loading;
 
   async function load(list: SavedPlayerList) {
     try {
@@ -47,7 +49,7 @@ export function SavedListCard() {
   return (
     <button type="button" className={`ink ${s.card}`} data-active={activeId !== undefined} onClick={() => choose()}>
       {activeId === undefined ? <Gamepad2 /> : <Folder />}
-      <span dir="auto">{active?.name ?? loc.unsavedGame}</span>
+      <span dir="auto">{isKnown ? (active?.name ?? loc.unsavedGame) : unknown}</span>
       <ChevronsUpDown size={20} />
     </button>
   );

@@ -2,7 +2,7 @@ import { useAtomValue } from 'jotai';
 import { CircleCheck, Folder, FolderOpen, Gamepad2, Plus } from 'lucide-react';
 import type { ReactNode } from 'react';
 import type { SavedPlayerList } from '../../../logic/database/schema';
-import { activeListIdProvider } from '../../../logic/services/active_player_list';
+import { activeListIdProvider, isActiveListKnownProvider } from '../../../logic/services/active_player_list';
 import { savedPlayerListsProvider } from '../../../logic/services/database_service';
 import { useLoc } from '../../localizations';
 import { namesOf } from '../../names_of';
@@ -22,6 +22,7 @@ export function SavedListSheet() {
   const loc = useLoc();
   const { close } = useRoute();
   const activeId = useAtomValue(activeListIdProvider);
+  const isUnsaved = useAtomValue(isActiveListKnownProvider) && activeId === undefined;
   const lists = useCached(savedPlayerListsProvider);
 
   const card = (choice: Choice, icon: ReactNode, title: string, subtitle: string, selected: boolean) => (
@@ -39,7 +40,7 @@ export function SavedListSheet() {
   return (
     <Sheet title={loc.savedLists} style={{ borderStartStartRadius: 20, borderStartEndRadius: 20 }}>
       <ul className={s.lists}>
-        <li>{card('unsaved', <Gamepad2 />, loc.unsavedGame, loc.quickGameSubtitle, activeId === undefined)}</li>
+        <li>{card('unsaved', <Gamepad2 />, loc.unsavedGame, loc.quickGameSubtitle, isUnsaved)}</li>
         <Loaded from={lists} failed={() => <li className={s.failed}>{loc.error}</li>}>
           {(lists) =>
             lists.map((list) => (

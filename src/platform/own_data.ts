@@ -1,0 +1,31 @@
+// Whether the phone holds anything that the user made. As long as it doesn't, nobody waits for the database.
+import { getText, store } from './settings_store';
+
+const key = 'has_own_data';
+let madeNow = false; // a browser that keeps nothing forgets it as well
+
+/** Called before something of the user's is stored: the browser is asked not to clear it when the phone runs short of room. */
+export function keepData(): void {
+  if (madeNow) return;
+  madeNow = true;
+  store(key, true);
+  navigator.storage?.persist?.().catch(() => {});
+}
+
+export async function hasOwnData(): Promise<boolean> {
+  if (getText(key) === undefined) {
+    const found = await hasDatabase(); // of a version that did not note it
+    if (getText(key) === undefined) store(key, found);
+  }
+  return madeNow || getText(key) === 'true';
+}
+
+/** The log of rounds alone makes one too. */
+export async function hasDatabase(): Promise<boolean> {
+  try {
+    await (await navigator.storage.getDirectory()).getDirectoryHandle('.opfs-sahpool');
+    return true;
+  } catch {
+    return false;
+  }
+}
