@@ -1,4 +1,5 @@
 import { defineConfig, devices } from '@playwright/test';
+import { findChromium } from './scripts/chromium.mjs';
 
 const address = 'http://localhost:4199';
 
@@ -19,7 +20,7 @@ export default defineConfig({
     serviceWorkers: 'block', // they would fetch the whole game for every test
     trace: 'retain-on-failure',
     launchOptions: {
-      executablePath: process.env.CHROMIUM || undefined,
+      executablePath: findChromium(),
       args: ['--disable-quic', '--disable-background-networking'],
     },
   },

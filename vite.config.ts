@@ -48,6 +48,28 @@ const preloadTexts = (): Plugin => ({
   },
 });
 
+/** Puts the licences of the packages beside the app. Vite's own list leaves out what only a worker uses. */
+const writeLicenses = (): Plugin => ({
+  name: 'write-licenses',
+  apply: 'build',
+  generateBundle() {
+    const { packages } = JSON.parse(readFileSync('node_modules/.package-lock.json', 'utf8'));
+    const licenses = Object.keys(packages)
+      .filter((folder) => !packages[folder].dev)
+      .map((folder) => {
+        const { version, license } = packages[folder];
+        const file = readdirSync(folder).find((name) => /^licen[cs]e/i.test(name));
+        const text = file ? readFileSync(`${folder}/${file}`, 'utf8').trim() : '';
+        return `${folder.split('node_modules/').pop()} ${version} (${license})\n\n${text}`;
+      });
+    this.emitFile({
+      type: 'asset',
+      fileName: 'licenses/packages.txt',
+      source: licenses.join(`\n\n${'-'.repeat(80)}\n\n`),
+    });
+  },
+});
+
 /** The texts of a language bear its name: "texts/de-words-x1y2.js". */
 function chunkFileNames({ facadeModuleId }: { facadeModuleId?: string | null }) {
   const [, language, kind] = facadeModuleId?.match(/l10n\/(\w+)\/(\w+)\.json/) ?? [];
@@ -66,6 +88,8 @@ export default defineConfig({
   json: { namedExports: false },
   build: {
     target: ['chrome117', 'safari17.5', 'firefox129'],
+    // What runs already is there; Safari would fetch it again.
+    modulePreload: { resolveDependencies: (_, files) => files.filter((file) => !/\/index-[^/]+\.js$/.test(file)) },
     rolldownOptions: {
       input: { index: 'index.html', sw: 'src/platform/service_worker.ts' },
       output,
@@ -73,7 +97,7 @@ export default defineConfig({
       onLog: (level, log, report) => log.code === 'MODULE_LEVEL_DIRECTIVE' || report(level, log),
     },
   },
-  plugins: [listFiles(), preloadTexts()],
+  plugins: [writeLicenses(), listFiles(), preloadTexts()],
   optimizeDeps: { exclude: ['@sqlite.org/sqlite-wasm'] },
   worker: { format: 'es', rolldownOptions: { output } },
   test: {

@@ -1,6 +1,6 @@
-// npm start: installs, builds and serves the app, and prints its address.
+// npm start: installs, builds and serves the app, and prints its address. Arguments go to the server: npm start -- --host
 import { install, run } from './run.mjs';
 
 install();
 run('npm run build --silent -- --logLevel warn');
-run('npx vite preview');
+run(['npx vite preview', ...process.argv.slice(2)].join(' '));

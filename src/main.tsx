@@ -19,8 +19,7 @@ async function prepareRest(setupScreen: Promise<unknown>) {
   await setupScreen;
   const playersScreen = import('./ui/screens/player_screen/players_screen');
   await Promise.allSettled([playersScreen, localizations().loadContent()]);
-  const { findForgottenContent } = await import('./logic/services/own_content');
-  findForgottenContent(container).catch(console.warn);
+  import('./logic/services/own_content').then((own) => own.findForgottenContent(container)).catch(console.warn);
   await keepGame(localizations().localeName);
 }
 

@@ -1,6 +1,6 @@
 /** The drop that spreads from a touch, on every element with the class "ink". */
 addEventListener('pointerdown', ({ target, clientX, clientY }) => {
-  const host = target instanceof Element && target.closest<HTMLElement>('.ink');
+  const host = target instanceof Element && target.closest<HTMLElement>('.ink:not([aria-disabled="true"])');
   if (!host || matchMedia('(prefers-reduced-motion)').matches) return;
   const box = host.getBoundingClientRect();
   const size = 2 * Math.hypot(box.width, box.height);

@@ -5,12 +5,11 @@ import { localeProvider } from '../logic/controllers/language_controller';
 import { localizationsProvider } from './localizations';
 import { reportFailure } from './widgets/message_bar';
 
-/** Shows the chosen language, or else the device's; the one before stays until the texts are there. */
-async function showLanguage(container: Container) {
-  const chosen = () => container.get(localeProvider);
-  const locale = chosen();
-  const localizations = await lookupAppLocalizations(resolveLocale(locale ? [locale] : navigator.languages));
-  if (chosen() !== locale) return; // another choice was made meanwhile
+/** Shows the first of the languages that the game speaks; the one before stays until the texts are there. */
+async function showLanguage(container: Container, languages: readonly string[]) {
+  const chosen = container.get(localeProvider);
+  const localizations = await lookupAppLocalizations(resolveLocale(languages));
+  if (container.get(localeProvider) !== chosen) return; // another choice was made meanwhile
   const { localeName } = localizations;
   Object.assign(document.documentElement, { lang: localeName, dir: isRightToLeft(localeName) ? 'rtl' : 'ltr' });
   container.set(localizationsProvider, localizations);
@@ -18,8 +17,10 @@ async function showLanguage(container: Container) {
 
 /** Completes when the first texts are there; from then on every choice of a language is followed. */
 export async function followLanguage(container: Container) {
-  await showLanguage(container);
+  const wanted = () => [container.get(localeProvider) ?? navigator.languages].flat();
+  // Without a network the texts of the chosen language may be missing, but those of the device's are kept first.
+  await showLanguage(container, wanted()).catch(() => showLanguage(container, navigator.languages));
   container.sub(localeProvider, () =>
-    showLanguage(container).catch((failure) => reportFailure(container.get(localizationsProvider)!, failure)),
+    showLanguage(container, wanted()).catch((failure) => reportFailure(container.get(localizationsProvider)!, failure)),
   );
 }

@@ -1,5 +1,6 @@
 import { atom, getDefaultStore, useAtomValue } from 'jotai';
-import { createContext, type ReactNode, use, useEffect, useRef, useState } from 'react';
+import { createContext, type ReactNode, use, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useKeptFocus } from './keep_focus';
 import s from './navigator.module.css';
 
 // Everything that covers something else (a screen, a sheet, a dialog, a menu) is one route on one stack,
@@ -13,7 +14,6 @@ interface Route {
   readonly name?: string;
   readonly motion: Motion;
   readonly open: boolean; // false while it moves out
-  readonly opener: Element | null;
   readonly onClose: Set<() => void>;
   resolve(result: unknown): void;
 }
@@ -30,9 +30,8 @@ export function push<T>(
   node: ReactNode,
   { name, motion = 'page' as Motion } = {} as { name?: string; motion?: Motion },
 ) {
-  const opener = document.activeElement;
   return new Promise<T | undefined>((resolve) => {
-    const route = { id: ++lastId, node, name, motion, open: true, opener, onClose: new Set<() => void>() };
+    const route = { id: ++lastId, node, name, motion, open: true, onClose: new Set<() => void>() };
     setRoutes([...routes(), { ...route, resolve: resolve as Route['resolve'] }]);
     syncHistory();
   });
@@ -56,12 +55,7 @@ function closeFrom(depth: number, result?: unknown) {
   syncHistory();
 }
 
-function drop({ id, motion, opener }: Route) {
-  setRoutes(routes().filter((route) => route.id !== id));
-  if (motion !== 'overlay' && document.activeElement === document.body && opener instanceof HTMLElement) {
-    opener.focus({ preventScroll: true });
-  }
-}
+const drop = ({ id }: Route) => setRoutes(routes().filter((route) => route.id !== id));
 
 // One entry of the history per open route above the first screen.
 let entry: number = history.state ?? 0;
@@ -124,7 +118,7 @@ export function useOnClose(act: () => void) {
 }
 
 /**
- * What ties a dialog, drawer or menu to its route: the props of its `Root` and of its `Portal`.
+ * What ties a dialog, drawer or menu to its route: the props of its `Root`, its `Portal` and its `Popup`.
  * While a whole screen covers it, it stays open beneath and neither holds the focus nor closes.
  */
 export function useOverlay() {
@@ -134,25 +128,30 @@ export function useOverlay() {
   const root = {
     open: route.open,
     modal: !covered,
-    onOpenChange: (open: boolean) => void (open || covered || entering || close()),
+    onOpenChange: (open: boolean, { reason }: { reason: string }) =>
+      void (open || covered || (entering && reason !== 'escape-key') || close()),
     onOpenChangeComplete: (open: boolean) => void (open || drop(route)),
   };
-  return { root, portal: { container: element } };
+  const popup = { finalFocus: false as const }; // the layer beneath brings back its own
+  return { root, portal: { container: element }, popup };
 }
 
 const settled = (element: HTMLElement) =>
   Promise.allSettled(element.getAnimations().map((animation) => animation.finished));
 
+interface LayerProps {
+  route: Route;
+  covered: boolean;
+  onTop: boolean;
+}
+
 /** Takes no touch while it comes or goes, nor while another screen covers it. */
-function Screen({ route, covered }: { route: Route; covered: boolean }) {
-  const element = useRef<HTMLDivElement>(null);
+function Screen({ route, covered, onTop }: LayerProps) {
+  const element = useKeptFocus(onTop);
   const [entered, setEntered] = useState(false);
   useEffect(() => {
     settled(element.current!).then(() => setEntered(true));
   }, []);
-  useEffect(() => {
-    if (entered && !element.current!.contains(document.activeElement)) element.current!.focus({ preventScroll: true });
-  }, [entered]);
   useEffect(() => {
     if (!route.open) settled(element.current!).then(() => drop(route));
   }, [route]);
@@ -172,8 +171,10 @@ function Screen({ route, covered }: { route: Route; covered: boolean }) {
 }
 
 /** The second of two quick taps neither closes what the first has opened nor presses a button in it. */
-function Overlay({ route, covered }: { route: Route; covered: boolean }) {
+function Overlay({ route, covered, onTop }: LayerProps) {
+  const layer = useKeptFocus(onTop);
   const [element, setElement] = useState<HTMLElement | null>(null);
+  useLayoutEffect(() => setElement(layer.current), [layer]);
   const [entering, setEntering] = useState(true);
   useEffect(() => {
     const timer = setTimeout(setEntering, 300, false);
@@ -181,7 +182,7 @@ function Overlay({ route, covered }: { route: Route; covered: boolean }) {
   }, []);
   return (
     <>
-      <div ref={setElement} inert={covered}>
+      <div ref={layer} inert={covered}>
         {element && <LayerContext value={{ element, covered, entering }}>{route.node}</LayerContext>}
       </div>
       {entering && <div className={s.shield} />}
@@ -193,17 +194,19 @@ function Overlay({ route, covered }: { route: Route; covered: boolean }) {
 export function Navigator({ children }: { children: ReactNode }) {
   const stack = useAtomValue(routesAtom, { store });
   const top = stack.findLastIndex((route) => route.open && route.motion !== 'overlay');
+  const front = stack.findLastIndex((route) => route.open);
+  const start = useKeptFocus(front < 0);
   const leaving = stack.some((route) => !route.open && route.motion !== 'overlay');
   return (
     <>
-      <div className={s.root} data-covered={top >= 0 || undefined} inert={top >= 0}>
+      <div ref={start} className={s.root} data-covered={top >= 0 || undefined} inert={top >= 0}>
         {children}
       </div>
       {stack.map((route, i) => {
         const Layer = route.motion === 'overlay' ? Overlay : Screen;
         return (
           <RouteContext key={route.id} value={route}>
-            <Layer route={route} covered={route.motion === 'overlay' ? i < top : i !== top} />
+            <Layer route={route} covered={route.motion === 'overlay' ? i < top : i !== top} onTop={i === front} />
           </RouteContext>
         );
       })}

@@ -1,10 +1,8 @@
-import { readFileSync } from 'node:fs';
 import { expect, test, vi } from 'vitest';
 import { lookupAppLocalizations } from '../../src/l10n/app_localizations';
 import {
   availableCategoriesProvider,
   availableWordsForCategoryProvider,
-  categoryNameProvider,
 } from '../../src/logic/config/category_providers';
 import { categories as familyCategories } from '../../src/logic/config/family_categories';
 import {
@@ -16,13 +14,15 @@ import { read } from '../../src/logic/container';
 import { gameControllerProvider } from '../../src/logic/controllers/game_controller';
 import { dbProvider } from '../../src/logic/database/providers';
 import { wordForCategory } from '../../src/logic/models/localization_word_lookup';
+import type { CategoryWord } from '../../src/logic/models/word_category';
 import { customCategoryServiceProvider } from '../../src/logic/services/custom_category_service';
 import { customQuestionServiceProvider } from '../../src/logic/services/custom_question_service';
-import { localizedCategoryLabel } from '../../src/ui/category_label';
 import {
   allCategoryDisplayProvider,
+  categoryNameProvider,
   familyCategoryDisplayProvider,
   getLocalizedName,
+  localizedCategoryLabel,
 } from '../../src/ui/models/category_display_data';
 import { createTestContainer } from '../support/test_container';
 
@@ -34,17 +34,21 @@ test('every built-in word, hint, question and name has its text, and no text is 
   const wordKeys = words.flatMap((word) => [word.key, word.hintKey]);
   const groups = questionCategories.flatMap((category) => category.groups);
   const questionKeys = groups.flatMap((group) => group.questions);
-  const textKeys = Object.keys(en).filter((key) => /^word_|^qg_.*_q\d$/.test(key));
-  expect([...wordKeys, ...questionKeys].sort()).toEqual(textKeys.sort());
-  expect(questionCategories.map(({ nameKey }) => nameKey).filter((key) => !(key in en))).toEqual([]);
+  const nameKeys = [
+    ...wordCategories.map(({ key }) => `category_${key}`),
+    ...familyCategories.map(({ key }) => `cat_${key}`),
+    ...questionCategories.map(({ nameKey }) => nameKey),
+  ];
+  const textKeys = Object.keys(en).filter((key) => /^(word|qg|cat|category)_/.test(key));
+  expect([...wordKeys, ...questionKeys, ...nameKeys].sort()).toEqual(textKeys.sort());
 });
 
-test('every family word has the picture of its own row', () => {
-  const rows = readFileSync('scripts/pictures.tsv', 'utf8').trim().split('\n').slice(1);
-  const pictures = rows.map((row) => row.split('\t')).map(([folder, file]) => `assets/family/${folder}/${file}.svg`);
+test('no family word has the picture of another', () => {
   const words = familyCategories.flatMap((category) => category.getAvailableWords());
-  expect(words.map((word) => word.svgPath)).toEqual(pictures);
-  expect(en[words[0].key as 'word_family_animals_0']).toBe('Bear');
+  const byPicture = new Map(words.map((word) => [word.svgPath?.split(/[/.]/).at(-2), word]));
+  const named = (word: CategoryWord) => byPicture.get(word.getLocalizedWord(en).toLowerCase().replaceAll(' ', '_'));
+  expect(words.filter((word) => (named(word) ?? word) !== word)).toEqual([]);
+  expect(words.filter(named).length).toBeGreaterThan(200);
 });
 
 test.each([
@@ -114,6 +118,7 @@ test("the user's own question categories, as soon as the question game is chosen
   const trip = await service.createCategory('qg_category_christmas');
   const [three, one] = [await service.createGroup(trip, 'Three'), await service.createGroup(trip, 'One')];
   expect((await all()).at(-1)).toEqual(['qg_category_christmas', 0]);
+  expect(await container.get(categoryNameProvider(`custom_${trip}`))).toBe('qg_category_christmas');
   expect(await container.get(availableQuestionCategoriesV2Provider)).toHaveLength(questionCategories.length);
 
   for (const group of [three, one, three, three]) await service.createQuestion(trip, group, 'Why?');

@@ -4,7 +4,13 @@ import type { AppDatabase } from '../../src/logic/database/database';
 import { prepare } from '../../src/logic/database/engine';
 import { databaseOver, openMemory } from '../support/test_container';
 
-/** What each version of the app created, with some data. */
+const changes = `created_at INTEGER NOT NULL DEFAULT (CAST(strftime('%s', CURRENT_TIMESTAMP) AS INTEGER)),
+  updated_at INTEGER NOT NULL DEFAULT (CAST(strftime('%s', CURRENT_TIMESTAMP) AS INTEGER))`;
+
+/**
+ * What each version of the app created. Every table is here with a row, since SQLite adds some columns
+ * to empty tables only: a new column has to reach the phones that hold data.
+ */
 const history: Record<number, string> = {
   1: `CREATE TABLE game_sessions (id INTEGER NOT NULL PRIMARY KEY AUTOINCREMENT, fibster_count INTEGER NOT NULL,
         show_category_hint INTEGER NOT NULL CHECK (show_category_hint IN (0, 1)), final_category_key TEXT NOT NULL,
@@ -12,26 +18,34 @@ const history: Record<number, string> = {
         language_code TEXT NOT NULL, created_at INTEGER NULL, finished_at INTEGER NULL);
       INSERT INTO game_sessions VALUES (7, 1, 1, 'food', 'word_food_3', '["Ann"]', '["food"]', 'en', 1700000000, NULL);`,
   2: `CREATE TABLE custom_categories (id INTEGER NOT NULL PRIMARY KEY AUTOINCREMENT, name TEXT NOT NULL,
-        created_at INTEGER NOT NULL DEFAULT 0, updated_at INTEGER NOT NULL DEFAULT 0);
+        ${changes});
       CREATE TABLE custom_words (id INTEGER NOT NULL PRIMARY KEY AUTOINCREMENT,
         category_id INTEGER NOT NULL REFERENCES custom_categories (id) ON DELETE CASCADE, word TEXT NOT NULL,
-        created_at INTEGER NOT NULL DEFAULT 0, updated_at INTEGER NOT NULL DEFAULT 0);
+        ${changes});
       INSERT INTO custom_categories (id, name) VALUES (3, 'Pets');
       INSERT INTO custom_words (category_id, word) VALUES (3, 'Rex');`,
   5: `CREATE TABLE custom_question_categories_v2 (id INTEGER NOT NULL PRIMARY KEY AUTOINCREMENT, name TEXT NOT NULL,
-        created_at INTEGER NOT NULL DEFAULT 0, updated_at INTEGER NOT NULL DEFAULT 0);
+        ${changes});
       CREATE TABLE custom_question_groups_v2 (id INTEGER NOT NULL PRIMARY KEY AUTOINCREMENT,
         category_id INTEGER NOT NULL REFERENCES custom_question_categories_v2 (id) ON DELETE CASCADE,
         name TEXT NOT NULL, answer_type TEXT NOT NULL,
-        created_at INTEGER NOT NULL DEFAULT 0, updated_at INTEGER NOT NULL DEFAULT 0);
+        ${changes});
       CREATE TABLE custom_questions_v2 (id INTEGER NOT NULL PRIMARY KEY AUTOINCREMENT,
         category_id INTEGER NOT NULL REFERENCES custom_question_categories_v2 (id) ON DELETE CASCADE,
         group_id INTEGER NOT NULL REFERENCES custom_question_groups_v2 (id) ON DELETE CASCADE, question TEXT NOT NULL,
-        created_at INTEGER NOT NULL DEFAULT 0, updated_at INTEGER NOT NULL DEFAULT 0);
+        ${changes});
       INSERT INTO custom_question_categories_v2 (id, name) VALUES (4, 'Trip');
       INSERT INTO custom_question_groups_v2 (id, category_id, name, answer_type) VALUES (5, 4, 'Why', 'text');
       INSERT INTO custom_questions_v2 (category_id, group_id, question) VALUES (4, 5, 'Why?');`,
   7: 'ALTER TABLE custom_words ADD COLUMN hint TEXT NULL;',
+  8: `CREATE TABLE saved_player_lists (id INTEGER NOT NULL PRIMARY KEY AUTOINCREMENT, name TEXT NOT NULL,
+        player_names TEXT NOT NULL, fibster_count INTEGER NOT NULL DEFAULT 1,
+        random_preset TEXT NOT NULL DEFAULT 'off', custom_min_fibsters INTEGER NULL, custom_max_fibsters INTEGER NULL,
+        custom_weights TEXT NULL,
+        show_fibster_count INTEGER NOT NULL DEFAULT 0 CHECK (show_fibster_count IN (0, 1)),
+        prevent_fibster_going_first INTEGER NOT NULL DEFAULT 0 CHECK (prevent_fibster_going_first IN (0, 1)),
+        ${changes}, last_used_at INTEGER NULL);
+      INSERT INTO saved_player_lists (name, player_names) VALUES ('Us', '["Ann"]');`,
 };
 
 function fileOf(version: number, more = ''): Database {
@@ -42,7 +56,13 @@ function fileOf(version: number, more = ''): Database {
 }
 
 const version = (file: Database) => file.selectValue('PRAGMA user_version');
-const tableNames = (file: Database) => file.selectValues("SELECT name FROM sqlite_schema WHERE type = 'table'");
+const tableNames = (file: Database) =>
+  file.selectValues("SELECT name FROM sqlite_schema WHERE type = 'table' AND name != 'sqlite_sequence'");
+const columns = (file: Database) =>
+  file.selectArrays(
+    `SELECT t.name, c.name, c.type, c."notnull", c.dflt_value, c.pk
+     FROM sqlite_schema t, pragma_table_info(t.name) c ORDER BY t.name, c.name`,
+  );
 
 test.each([
   [1, ''],
@@ -52,24 +72,32 @@ test.each([
   [5, ''],
   [6, ''],
   [7, ''],
+  [8, ''],
   // left half-way by an upgrade that was interrupted
   [0, history[1] + history[2]],
   [1, history[2]],
   [2, history[5]],
   [5, history[7]],
-])('a file of version %i is brought up to date and keeps what it holds', async (from, more) => {
+  // from before a column came without a new version
+  [8, 'ALTER TABLE saved_player_lists DROP COLUMN show_fibster_count'],
+])('a file of version %i is brought up to date and keeps what it holds: %s', async (from, more) => {
   const file = fileOf(from, more);
-  const hadCategories = tableNames(file).includes('custom_categories');
-  const hadQuestions = tableNames(file).includes('custom_questions_v2');
+  const had = tableNames(file);
   const db = databaseOver(file);
   expect(version(file)).toBe(8);
+  const fresh = openMemory();
+  prepare(fresh);
+  expect(columns(file)).toEqual(columns(fresh));
+
   expect(file.selectValue('SELECT secret_word_key FROM game_sessions WHERE id = 7')).toBe('word_food_3');
-  expect(await db.getWordsForCategory(3)).toMatchObject(hadCategories ? [{ word: 'Rex', hint: null }] : []);
-  expect(await db.getQuestionsForGroup(5)).toMatchObject(hadQuestions ? [{ question: 'Why?' }] : []);
+  const held = (table: string, row: object) => (had.includes(table) ? [row] : []);
+  expect(await db.getWordsForCategory(3)).toMatchObject(held('custom_words', { word: 'Rex', hint: null }));
+  expect(await db.getQuestionsForGroup(5)).toMatchObject(held('custom_questions_v2', { question: 'Why?' }));
+  expect(await db.getAllSavedPlayerLists()).toMatchObject(held('saved_player_lists', { playerNames: '["Ann"]' }));
 
   await db.insertCustomWords(await db.insertCustomCategory('Zoo'), [{ word: 'Lion', hint: 'Roars' }]);
   expect((await db.getAllCustomWords()).at(-1)).toMatchObject({ word: 'Lion', hint: 'Roars' });
-  expect(await db.insertSavedPlayerList({ name: 'Family', playerNames: '[]' })).toBe(1);
+  expect(await db.insertSavedPlayerList({ name: 'Family', playerNames: '[]' })).toBeGreaterThan(0);
 });
 
 test('an upgrade that fails leaves the file as it was', () => {
@@ -87,15 +115,7 @@ test('a new file has the tables of the current version, one of a later version k
   const file = openMemory();
   prepare(file);
   expect(version(file)).toBe(8);
-  expect(tableNames(file).filter((name) => name !== 'sqlite_sequence')).toEqual([
-    'game_sessions',
-    'custom_categories',
-    'custom_words',
-    'custom_question_categories_v2',
-    'custom_question_groups_v2',
-    'custom_questions_v2',
-    'saved_player_lists',
-  ]);
+  expect(tableNames(file)).toEqual(tableNames(fileOf(8)));
   const later = openMemory();
   later.exec('CREATE TABLE later (id INTEGER); PRAGMA user_version = 9');
   prepare(later);

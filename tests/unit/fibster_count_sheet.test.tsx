@@ -16,10 +16,10 @@ test('the sheet offers what the players and the preset allow', async () => {
 
   // one or two of three players
   await screen.findByText('Recommended');
-  expect(button('Decrease').disabled).toBe(true);
+  expect(button('Decrease').ariaDisabled).toBe('true');
   await tap('Increase');
   expect(game.state.config.fibsterCount).toBe(2);
-  expect(button('Increase').disabled).toBe(true);
+  expect(button('Increase').ariaDisabled).toBe('true');
   expect(screen.queryByText('Recommended')).toBeNull();
 
   await tap(/^Random/);

@@ -149,13 +149,11 @@ test.each([
   async (randomPreset, fibsterCount, told) => {
     const id = await container.get(databaseServiceProvider).createSavedPlayerList({
       name: 'Old',
-      playerNames: ['A', 'B', 'C'],
+      playerNames: '["A","B","C"]',
       fibsterCount,
       randomPreset,
       customMaxFibsters: 9,
-      customWeights: { 2: 1, 9: 1 },
-      showFibsterCount: false,
-      preventFibsterGoingFirst: false,
+      customWeights: '{"2":1,"9":1}',
     });
     expect(await game().loadSavedPlayerList(await list('Old'))).toBe(told);
     expect(game().activeListId).toBe(id);

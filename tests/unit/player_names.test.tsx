@@ -37,7 +37,7 @@ test('a field keeps its name and the focus while other players come and go', asy
   await user.keyboard('!');
   expect(game.state.config.playerNames).toEqual(['Ann', 'Cemal!', 'Dan']);
 
-  expect(button('Remove').disabled).toBe(true);
+  expect(button('Remove').ariaDisabled).toBe('true');
   expect(screen.queryByRole('button', { name: /#/ })).toBeNull();
   await user.click(button('Add'));
   await user.click(button('Remove #1'));

@@ -28,11 +28,3 @@ function wordsOf(categories: readonly WordCategory[], key: string, kind: string)
   if (!category) throw new Error(`${kind} not found: ${key}`);
   return category.getAvailableWords();
 }
-
-/** The name that the user gave a category; of any other key, the key itself. */
-export const categoryNameProvider = atomFamily((key: string) =>
-  cached(async (get) => {
-    const custom = isCustomKey(key) ? await get(customCategoriesProvider) : [];
-    return custom.find((category) => category.key === key)?.name ?? key;
-  }),
-);

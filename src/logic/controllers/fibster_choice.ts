@@ -9,7 +9,7 @@ import { distinctNames, localizedPlayerName } from './player_names';
 /** How often each name has been a fibster. Players of one name share an entry. */
 export type FibsterHistory = Map<string, number>;
 
-export type Candidate = { readonly name: string; readonly historyName: string };
+type Candidate = { readonly name: string; readonly historyName: string };
 
 /** How likely a fibster in front is moved, for 3, 4, … and for 8 or more players. */
 const chancesToMove = [0.15, 0.31, 0.37, 0.45, 0.55, 0.6];

@@ -1,10 +1,14 @@
 // What the debug log tells of the choice of the fibsters.
 import { sumOf } from '../helpers/random';
-import type { Candidate } from './fibster_choice';
 
-type NumberOf = (candidate: Candidate) => number;
+type Named = { readonly name: string };
+type NumberOf<T> = (candidate: T) => number;
 
-export function describeWeights(order: readonly Candidate[], timesOf: NumberOf, weightOf: NumberOf): string {
+export function describeWeights<T extends Named>(
+  order: readonly T[],
+  timesOf: NumberOf<T>,
+  weightOf: NumberOf<T>,
+): string {
   const total = sumOf(order, weightOf);
   const lines = order.map((candidate) => {
     const weight = weightOf(candidate);
@@ -15,12 +19,12 @@ export function describeWeights(order: readonly Candidate[], timesOf: NumberOf, 
 }
 
 /** How the drawn value led to the candidate. */
-export function describeDraw(
+export function describeDraw<T extends Named>(
   number: number,
   value: number,
-  available: readonly Candidate[],
-  weightOf: NumberOf,
-  drawn: Candidate,
+  available: readonly T[],
+  weightOf: NumberOf<T>,
+  drawn: T,
 ): string {
   const walked = available.slice(0, available.indexOf(drawn) + 1);
   return [

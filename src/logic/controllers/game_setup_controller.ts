@@ -13,12 +13,12 @@ import {
   withRemovedCategory,
 } from '../models/game_config';
 import { type GameState, idleState } from '../models/game_state';
+import { toSavedList, withSavedList } from '../models/saved_list';
 import { activeListIdProvider, activePlayerListProvider } from '../services/active_player_list';
 import { databaseServiceProvider, savedPlayerListsProvider } from '../services/database_service';
 import { GameConfigStorageService } from '../services/game_config_storage_service';
 import type { FibsterHistory } from './fibster_choice';
 import { localizedPlayerName } from './player_names';
-import { toSavedList, withSavedList } from './saved_list';
 import { SavedListMirror } from './saved_list_mirror';
 import { selectableKeys } from './selectable_categories';
 

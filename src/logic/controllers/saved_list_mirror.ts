@@ -1,9 +1,9 @@
 import { debugLog } from '../../platform/debug_log';
 import type { Container } from '../container';
 import type { GameConfig } from '../models/game_config';
+import { toSavedList } from '../models/saved_list';
 import { activePlayerListProvider } from '../services/active_player_list';
 import { databaseServiceProvider, savedPlayerListsProvider } from '../services/database_service';
-import { toSavedList } from './saved_list';
 
 /** Writes the set-up into the saved list in use, one write after the other. */
 export class SavedListMirror {

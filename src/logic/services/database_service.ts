@@ -3,22 +3,7 @@ import { hasOwnData, keepData } from '../../platform/own_data';
 import { cached } from '../container';
 import type { AppDatabase } from '../database/database';
 import { dbProvider } from '../database/providers';
-import type { SavedPlayerList } from '../database/schema';
-import type { CustomWeights, RandomPreset } from '../models/game_config';
-import { texts, weights } from '../models/game_config_json';
-
-/** What a saved list holds; null where the set-up has no such value. */
-export type SavedListValues = {
-  readonly name: string;
-  readonly playerNames: readonly string[];
-  readonly fibsterCount: number;
-  readonly randomPreset: RandomPreset;
-  readonly customMinFibsters?: number | null;
-  readonly customMaxFibsters?: number | null;
-  readonly customWeights?: CustomWeights | null;
-  readonly showFibsterCount: boolean;
-  readonly preventFibsterGoingFirst: boolean;
-};
+import type { NewSavedPlayerList, SavedPlayerList } from '../database/schema';
 
 /** A round as it starts; its players stand in round order. */
 export type StartedGame = {
@@ -35,23 +20,14 @@ export type StartedGame = {
 export class DatabaseService {
   constructor(private readonly db: AppDatabase) {}
 
-  createSavedPlayerList(values: SavedListValues): Promise<number> {
+  createSavedPlayerList(list: NewSavedPlayerList): Promise<number> {
     keepData();
-    return this.db.insertSavedPlayerList({
-      ...values,
-      playerNames: JSON.stringify(values.playerNames),
-      customWeights: values.customWeights && JSON.stringify(values.customWeights),
-      lastUsedAt: new Date(),
-    });
+    return this.db.insertSavedPlayerList({ ...list, lastUsedAt: new Date() });
   }
 
   /** Writes only what is given; null clears a value. */
-  updateSavedPlayerList(id: number, values: Partial<SavedListValues>): Promise<boolean> {
-    return this.db.updateSavedPlayerList(id, {
-      ...values,
-      playerNames: values.playerNames && JSON.stringify(values.playerNames),
-      customWeights: values.customWeights && JSON.stringify(values.customWeights),
-    });
+  updateSavedPlayerList(id: number, changes: Partial<NewSavedPlayerList>): Promise<boolean> {
+    return this.db.updateSavedPlayerList(id, changes);
   }
 
   getAllSavedPlayerLists(): Promise<SavedPlayerList[]> {
@@ -100,15 +76,3 @@ export const databaseServiceProvider = atom((get) => new DatabaseService(get(dbP
 export const savedPlayerListsProvider = cached(async (get) =>
   (await hasOwnData()) ? get(databaseServiceProvider).getAllSavedPlayerLists() : [],
 );
-
-/** Fails when the text is not a list of names. */
-export const parsePlayerNames = (json: string): string[] => texts(JSON.parse(json));
-
-/** Fails when the text is not an object of whole numbers under whole numbers. */
-export const parseCustomWeights = (json: string | null): CustomWeights | undefined =>
-  json === null ? undefined : weights(JSON.parse(json));
-
-/** Any other text counts as "off". */
-export function parseRandomPreset(text: string): RandomPreset {
-  return (['off', 'balanced', 'chaos', 'custom'] as const).find((preset) => preset === text) ?? 'off';
-}

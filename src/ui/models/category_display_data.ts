@@ -1,4 +1,5 @@
 import { atom } from 'jotai/vanilla';
+import { atomFamily } from 'jotai-family';
 import type { AppLocalizations } from '../../l10n/app_localizations';
 import { familyCategoriesProvider } from '../../logic/config/category_providers';
 import {
@@ -13,7 +14,6 @@ import type { QuestionCategory } from '../../logic/models/question';
 import type { WordCategory } from '../../logic/models/word_category';
 import { customCategoriesProvider } from '../../logic/services/custom_category_service';
 import { customQuestionCategoriesProvider } from '../../logic/services/custom_question_service';
-import { localizedCategoryLabel, questionCategoryName } from '../category_label';
 
 /** What a tile shows of its category, which is one of words or one of questions. */
 export type CategoryDisplayData = {
@@ -28,11 +28,33 @@ export type CategoryDisplayData = {
 
 export function getLocalizedName(localizations: AppLocalizations, category: CategoryDisplayData): string {
   const { key, wordCategory, questionCategory } = category;
-  if (questionCategory) return questionCategoryName(localizations, questionCategory);
-  return wordCategory instanceof CustomWordCategory ? wordCategory.name : localizedCategoryLabel(localizations, key);
+  if (wordCategory instanceof CustomWordCategory) return wordCategory.name;
+  if (!questionCategory) return localizedCategoryLabel(localizations, key);
+  const { nameKey } = questionCategory;
+  return isCustomKey(key) ? nameKey : localizations[nameKey as 'qg_category_christmas'];
+}
+
+/** What a category is called, as far as its key tells: the word category where a question category shares the key. */
+export function localizedCategoryLabel(localizations: AppLocalizations, key: string): string {
+  if (isCustomKey(key)) return localizations.customPrefix + key.replace('custom_', '');
+  return (
+    localizations[`category_${key as 'animals'}`] ??
+    localizations[`qg_category_${key as 'christmas'}`] ??
+    localizations[`cat_${key as 'family_animals'}`] ??
+    key
+  );
 }
 
 const gameModeProvider = atom((get) => get(gameStateProvider).config.gameMode);
+
+/** The name that the user gave a category of the game mode in use; of any other key, the key itself. */
+export const categoryNameProvider = atomFamily((key: string) =>
+  cached(async (get) => {
+    const isWords = get(gameModeProvider) === 'words';
+    const own = isWords ? await get(customCategoriesProvider) : await get(customQuestionCategoriesProvider);
+    return own.find(({ id }) => customCategoryKey(id) === key)?.name ?? key;
+  }),
+);
 
 /** The built-in categories of the game mode in use. */
 export const builtInCategoryDisplayProvider = atom((get) =>

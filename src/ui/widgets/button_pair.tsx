@@ -23,10 +23,9 @@ export function FramedButton({ label, wrap, onClick, icon, color, disabled, busy
       type="button"
       className={`ink ${s.button}`}
       style={color && !disabled ? ({ '--color': color } as CSSProperties) : undefined}
-      disabled={disabled}
-      aria-disabled={busy} // it keeps the focus
+      aria-disabled={disabled || busy} // it keeps the focus
       aria-busy={busy}
-      onClick={() => act()}
+      onClick={() => disabled || act()}
     >
       {busy ? (
         <ProgressRing size={20} stroke={2} />

@@ -1,12 +1,8 @@
 import { useAtomValue } from 'jotai';
-import { atomFamily } from 'jotai-family';
-import { categoryNameProvider } from '../../logic/config/category_providers';
-import { availableQuestionCategoriesV2Provider } from '../../logic/config/question_categories_v2';
-import { cached } from '../../logic/container';
 import { gameStateProvider } from '../../logic/controllers/game_controller';
-import type { GameMode } from '../../logic/models/game_config';
-import { localizedCategoryLabel } from '../category_label';
+import { isCustomKey } from '../../logic/models/custom_category';
 import { useLoc } from '../localizations';
+import { categoryNameProvider, localizedCategoryLabel } from '../models/category_display_data';
 import { useCached } from '../use_cached';
 import s from './category_line.module.css';
 import { ProgressRing } from './progress_ring';
@@ -18,24 +14,13 @@ export function CategoryLine() {
   if (!config.showCategoryHint || !key) return null;
   return (
     <p className={s.line}>
-      {key.startsWith('custom_') ? (
-        <OwnCategory category={key} mode={config.gameMode} />
-      ) : (
-        loc.categoryWithName(localizedCategoryLabel(loc, key))
-      )}
+      {isCustomKey(key) ? <OwnCategory category={key} /> : loc.categoryWithName(localizedCategoryLabel(loc, key))}
     </p>
   );
 }
 
-const questionCategoryNameProvider = atomFamily((key: string) =>
-  cached(async (get) => {
-    const categories = await get(availableQuestionCategoriesV2Provider);
-    return categories.find((category) => category.key === key)?.nameKey ?? key;
-  }),
-);
-
-function OwnCategory({ category, mode }: { category: string; mode: GameMode }) {
+function OwnCategory({ category }: { category: string }) {
   const loc = useLoc();
-  const name = useCached((mode === 'words' ? categoryNameProvider : questionCategoryNameProvider)(category));
+  const name = useCached(categoryNameProvider(category));
   return name ? loc.categoryWithName(name.value ?? category) : <ProgressRing size={20} stroke={2} />;
 }

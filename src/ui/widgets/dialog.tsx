@@ -12,12 +12,12 @@ interface Props {
 
 /** A dialog over the current screen; a tap beside it closes it. Opened with `openDialog`. */
 export function Dialog({ title, icon, children, style }: Props) {
-  const { root, portal } = useOverlay();
+  const { root, portal, popup } = useOverlay();
   return (
     <BaseDialog.Root {...root}>
       <BaseDialog.Portal {...portal}>
         <BaseDialog.Backdrop className={s.backdrop} />
-        <BaseDialog.Popup className={s.dialog} style={style}>
+        <BaseDialog.Popup {...popup} className={s.dialog} style={style}>
           <header className={s.header}>
             {icon && <span className={s.icon}>{icon}</span>}
             <BaseDialog.Title>{title}</BaseDialog.Title>

@@ -13,7 +13,7 @@ interface Props {
 
 /** Explains a screen until it is closed. */
 export const InfoBanner = ({ icon, title, text, onClose }: Props) => (
-  <section className={s.banner}>
+  <section className={s.banner} role="note">
     {icon}
     <div className={s.text}>
       <h2>{title}</h2>

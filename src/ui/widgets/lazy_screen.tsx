@@ -1,4 +1,5 @@
 import { type ComponentType, useEffect, useState } from 'react';
+import { loadPart } from '../../platform/load_part';
 import { useLoc } from '../localizations';
 import { useRoute } from '../navigator';
 import s from './lazy_screen.module.css';
@@ -18,7 +19,7 @@ export function lazyScreen<Props extends object>(load: () => Promise<ComponentTy
     const [Screen, setScreen] = useState(() => loaded);
     const [failure, setFailure] = useState<unknown>();
     useEffect(() => {
-      loadOnce().then(() => setScreen(() => loaded), giveUp);
+      loadPart(loadOnce).then(() => setScreen(() => loaded), giveUp);
     }, []);
 
     function giveUp(reason: unknown) {

@@ -36,7 +36,7 @@ export function Page({ title, action, children, footer, className = '', fill, bu
           </div>
         )}
       </header>
-      <main className={`${fill ? s.fill : s.body} ${className}`} inert={busy}>
+      <main tabIndex={-1} className={`${fill ? s.fill : s.body} ${className}`} inert={busy}>
         {children}
       </main>
       {footer && <footer className={s.footer}>{footer}</footer>}

@@ -17,7 +17,8 @@ export interface MenuEntry {
 }
 
 function PopupMenu({ anchor, entries }: { anchor: Element; entries: readonly MenuEntry[] }) {
-  const { root, portal } = useOverlay();
+  const loc = useLoc();
+  const { root, portal, popup } = useOverlay();
   const route = useRoute();
   function leaveByTab(event: KeyboardEvent) {
     if (event.key !== 'Tab') return;
@@ -28,7 +29,7 @@ function PopupMenu({ anchor, entries }: { anchor: Element; entries: readonly Men
     <Menu.Root {...root}>
       <Menu.Portal {...portal}>
         <Menu.Positioner anchor={anchor} align="end" collisionPadding={8}>
-          <Menu.Popup className={s.menu} onKeyDown={leaveByTab}>
+          <Menu.Popup {...popup} aria-label={loc.options} className={s.menu} onKeyDown={leaveByTab}>
             {entries.map((entry) => (
               <Fragment key={entry.label}>
                 {entry.apart && <Menu.Separator className={s.divider} />}

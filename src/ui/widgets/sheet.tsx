@@ -19,13 +19,14 @@ interface Props {
 export function Sheet({ title, icon, children, style, heights }: Props) {
   const loc = useLoc();
   const { close } = useRoute();
-  const { root, portal } = useOverlay();
+  const { root, portal, popup } = useOverlay();
   return (
     <Drawer.Root {...root} snapPoints={heights && [...heights]} defaultSnapPoint={heights?.[1]}>
       <Drawer.Portal {...portal}>
         <Drawer.Backdrop className={`${s.backdrop} ${heights ? s.steady : ''}`} />
         <Drawer.Viewport className={s.viewport}>
           <Drawer.Popup
+            {...popup}
             className={`${s.sheet} ${heights ? s.draggable : ''}`}
             style={heights ? { ...style, blockSize: `${heights[2] * 100}dvh` } : style}
           >
@@ -40,7 +41,10 @@ export function Sheet({ title, icon, children, style, heights }: Props) {
                 <span>{title}</span>
               </Drawer.Title>
             )}
-            <Drawer.Content className={s.content}>{children}</Drawer.Content>
+            {/* A sheet of several heights holds something to read: the arrow keys scroll it. */}
+            <Drawer.Content className={s.content} tabIndex={heights && 0}>
+              {children}
+            </Drawer.Content>
           </Drawer.Popup>
         </Drawer.Viewport>
       </Drawer.Portal>

@@ -38,7 +38,7 @@ export function TabPages({ tabs, initial = 0, onSettle }: Props) {
   }
 
   return (
-    <Tabs.Root className={s.tabs} value={nearest} onValueChange={(page) => show(page, 'smooth')}>
+    <Tabs.Root className={s.tabs} value={nearest} onValueChange={(page) => show(page, 'auto')}>
       <Tabs.List className={s.list}>
         {tabs.map(({ label, badge }, i) => (
           <Tabs.Tab key={label} value={i} className={`ink ${s.tab}`}>

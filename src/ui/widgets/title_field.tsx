@@ -50,14 +50,15 @@ export function TitleField({ name, title = name, onRename, action }: Props) {
     );
   }
   return (
-    <>
-      <form
-        className={s.title}
-        onSubmit={(event) => {
-          event.preventDefault();
-          save();
-        }}
-      >
+    <form
+      className={s.form}
+      onSubmit={(event) => {
+        event.preventDefault();
+        save();
+      }}
+      onKeyDown={({ key, nativeEvent }) => key === 'Escape' && !nativeEvent.isComposing && setText(undefined)}
+    >
+      <div className={s.title}>
         <input
           value={text}
           onChange={({ target }) => setText(target.value)}
@@ -68,10 +69,10 @@ export function TitleField({ name, title = name, onRename, action }: Props) {
           // biome-ignore lint/a11y/noAutofocus: the tap on the title asked for the field
           autoFocus
         />
-      </form>
+      </div>
       <IconButton label={loc.saveAction} onClick={save}>
         <Check />
       </IconButton>
-    </>
+    </form>
   );
 }

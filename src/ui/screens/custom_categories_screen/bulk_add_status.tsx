@@ -13,34 +13,34 @@ export function BulkAddStatus({ result, isBlank }: Props) {
   const loc = useLoc();
   const { words, hintCount, tooLongCount, duplicateCount } = result;
   return (
-    <ul className={s.status} role="status">
+    <div className={s.status} role="status">
       {words.length > 0 && (
-        <li className={s.ready}>
+        <div className={s.ready}>
           <Check />
           <span>
             <b>{loc.bulkAddWordsReady(words.length)}</b>
             {hintCount > 0 && <span className={s.dimmed}> {loc.bulkAddWithHints(hintCount)}</span>}
           </span>
-        </li>
+        </div>
       )}
       {tooLongCount > 0 && (
-        <li className={s.tooLong}>
+        <div className={s.tooLong}>
           <TriangleAlert />
           <span>{loc.bulkAddTooLong(tooLongCount, maxLength)}</span>
-        </li>
+        </div>
       )}
       {duplicateCount > 0 && (
-        <li className={s.dimmed}>
+        <div className={s.dimmed}>
           <Info />
           <span>{loc.bulkAddDuplicates(duplicateCount)}</span>
-        </li>
+        </div>
       )}
       {words.length === 0 && !isBlank && (
-        <li className={s.nothing}>
+        <div className={s.nothing}>
           <CircleAlert />
           <span>{loc.bulkAddWordsReady(0)}</span>
-        </li>
+        </div>
       )}
-    </ul>
+    </div>
   );
 }

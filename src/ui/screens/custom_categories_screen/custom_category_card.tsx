@@ -37,7 +37,8 @@ export function CustomCategoryCard({ category, onEdit, onDelete, onManageWords }
               {' •'}
               <span className={s.hints}>
                 <Lightbulb size={16} />
-                {hintCount}
+                <span aria-hidden>{hintCount}</span>
+                <span className="spoken">{loc.bulkAddWithHints(hintCount)}</span>
               </span>
             </>
           )}

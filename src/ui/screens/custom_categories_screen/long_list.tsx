@@ -11,7 +11,7 @@ interface Props<T> {
   children(item: T): ReactNode;
 }
 
-/** A list that builds only the rows near the view. */
+/** A list that builds only the rows near the view; each row is a list item. */
 export function LongList<T>({ items, children }: Props<T>) {
   const element = useRef<HTMLDivElement>(null);
   useLayoutEffect(() => {
@@ -30,7 +30,7 @@ export function LongList<T>({ items, children }: Props<T>) {
 }
 
 function Block<T>({ isFirst, items, children }: Props<T> & { isFirst: boolean }) {
-  const element = useRef<HTMLDivElement>(null);
+  const element = useRef<HTMLUListElement>(null);
   /** The place that it keeps free; undefined while its rows are built. */
   const [height, setHeight] = useState(isFirst ? undefined : items.length * usualHeight);
 
@@ -48,8 +48,8 @@ function Block<T>({ isFirst, items, children }: Props<T> & { isFirst: boolean })
   }, []);
 
   return (
-    <div ref={element} className={s.block} style={{ blockSize: height }}>
+    <ul ref={element} className={s.block} style={{ blockSize: height }}>
       {height === undefined && items.map(children)}
-    </div>
+    </ul>
   );
 }

@@ -56,13 +56,14 @@ export function WordManagementScreen({ category: { id, name: initialName } }: { 
         {(words) => (
           <LongList items={words}>
             {(row) => (
-              <WordCard
-                key={row.id}
-                row={row}
-                onEdit={() => edit(row)}
-                confirmDelete={() => confirm(row)}
-                onDelete={() => succeeds(loc, service.deleteWord(row.id))}
-              />
+              <li key={row.id}>
+                <WordCard
+                  row={row}
+                  onEdit={() => edit(row)}
+                  confirmDelete={() => confirm(row)}
+                  onDelete={() => succeeds(loc, service.deleteWord(row.id))}
+                />
+              </li>
             )}
           </LongList>
         )}

@@ -32,6 +32,7 @@ export function GroupManagementScreen({ category: { id, name: initialName } }: {
   const [name, setName] = useState(initialName);
   const [explained, setExplained] = useState(false);
   const [finishedCount, setFinishedCount] = useState(Number.POSITIVE_INFINITY);
+  const finished = groups?.value ? { value: groups.value.slice(0, finishedCount) } : groups;
 
   async function rename(name: string) {
     await mustChange(service.updateCategory(id, name));
@@ -78,7 +79,7 @@ export function GroupManagementScreen({ category: { id, name: initialName } }: {
     <Page
       title={<TitleField name={name} onRename={rename} action={<AddButton label={loc.createGroup} onClick={add} />} />}
     >
-      <Loaded from={groups} empty={<NoGroups onAdd={add} />}>
+      <Loaded from={finished} empty={<NoGroups onAdd={add} />}>
         {(groups) => (
           <>
             {!explained && (
@@ -89,7 +90,7 @@ export function GroupManagementScreen({ category: { id, name: initialName } }: {
                 onClose={() => setExplained(true)}
               />
             )}
-            {groups.slice(0, finishedCount).map((group) => (
+            {groups.map((group) => (
               <GroupCard
                 key={group.id}
                 group={group}

@@ -1,7 +1,7 @@
 import type { CSSProperties } from 'react';
 import { useLoc } from '../../localizations';
 import s from './distribution_preview.module.css';
-import { isExtreme } from './randomization';
+import { isExtreme, percent } from './randomization';
 
 /** One bar for each number of fibsters. */
 export function DistributionPreview({ shares }: { shares: readonly number[] }) {
@@ -17,7 +17,8 @@ export function DistributionPreview({ shares }: { shares: readonly number[] }) {
             data-extreme={isExtreme(count, shares.length - 1) || undefined}
             style={{ '--height': share === 0 ? 2 : Math.min(40, Math.max(4, share * 40)) } as CSSProperties}
           >
-            {count}
+            <span aria-hidden>{count}</span>
+            <span className="spoken">{`${loc.fibsterCount(count)}: ${percent(share)}`}</span>
           </li>
         ))}
       </ol>

@@ -20,5 +20,7 @@ export function shares(weights: Weights, players: number): number[] {
   return counts(players).map((count) => (sum < 1 ? 0 : (weights[count] ?? 0) / sum));
 }
 
+export const percent = (share: number) => `${(share * 100).toFixed(1)}%`;
+
 /** Nobody a fibster, or everybody: both deserve a warning. */
 export const isExtreme = (count: number, players: number) => count === 0 || count === players;

@@ -2,7 +2,7 @@ import { memo, useCallback, useDeferredValue, useRef } from 'react';
 import { useLoc } from '../../localizations';
 import { Slider } from '../../widgets/slider';
 import s from './custom_randomization_screen.module.css';
-import { isExtreme, type Weights } from './randomization';
+import { isExtreme, percent, type Weights } from './randomization';
 
 interface Props {
   weights: Weights;
@@ -29,7 +29,7 @@ export function WeightList({ weights, shares, onChange }: Props) {
         >
           <b className={s.badge}>{count}</b>
           <WeightSlider count={count} weight={weights[count] ?? 0} onChange={change} />
-          <span className={s.share}>{isEmpty ? '0%' : `${(share * 100).toFixed(1)}%`}</span>
+          <span className={s.share}>{isEmpty ? '0%' : percent(share)}</span>
         </li>
       ))}
     </ul>

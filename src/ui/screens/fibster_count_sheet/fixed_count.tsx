@@ -1,5 +1,6 @@
 import { useAtomValue } from 'jotai';
 import { Minus, Plus } from 'lucide-react';
+import type { ReactNode } from 'react';
 import { gameControllerProvider, gameStateProvider } from '../../../logic/controllers/game_controller';
 import { useLoc } from '../../localizations';
 import s from './fixed_count.module.css';
@@ -11,30 +12,28 @@ export function FixedCount() {
   const { playerNames, fibsterCount } = useAtomValue(gameStateProvider).config;
   const most = playerNames.length - 1;
   const isRecommended = fibsterCount === Math.round(playerNames.length / 3);
-  return (
-    <div className={s.picker}>
+  const step = (label: string, icon: ReactNode, count: number) => {
+    const isPossible = count >= 1 && count <= most;
+    return (
       <button
         type="button"
         className={`ink ${s.step}`}
-        aria-label={loc.decrease}
-        disabled={fibsterCount <= 1}
-        onClick={() => game.setFibsterCount(fibsterCount - 1)}
+        aria-label={label}
+        aria-disabled={!isPossible} // it keeps the focus
+        onClick={() => isPossible && game.setFibsterCount(count)}
       >
-        <Minus />
+        {icon}
       </button>
+    );
+  };
+  return (
+    <div className={s.picker}>
+      {step(loc.decrease, <Minus />, fibsterCount - 1)}
       <output className={s.count} data-recommended={isRecommended || undefined}>
         <b>{fibsterCount}</b>
         {isRecommended && <small>{loc.recommended}</small>}
       </output>
-      <button
-        type="button"
-        className={`ink ${s.step}`}
-        aria-label={loc.increase}
-        disabled={fibsterCount >= most}
-        onClick={() => game.setFibsterCount(fibsterCount + 1)}
-      >
-        <Plus />
-      </button>
+      {step(loc.increase, <Plus />, fibsterCount + 1)}
       <p className={s.range}>{loc.range(1, most)}</p>
     </div>
   );

@@ -3,6 +3,7 @@ import { Settings, Shuffle, UserSearch, Users } from 'lucide-react';
 import { useEffect, useState } from 'react';
 import { gameControllerProvider, gameStateProvider } from '../../../logic/controllers/game_controller';
 import { getEffectiveRange } from '../../../logic/models/game_config';
+import { loadPart } from '../../../platform/load_part';
 import { useLoc } from '../../localizations';
 import { push, useRoute } from '../../navigator';
 import { DarkGradientButton } from '../../widgets/app_buttons';
@@ -43,7 +44,7 @@ export function GameSetupScreen() {
     setStarting(true);
     try {
       // What the round needs comes before the database, which its start asks for.
-      await Promise.all([PlayersScreen.preload(), loc.loadContent()]);
+      await Promise.all([PlayersScreen.preload(), loadPart(loc.loadContent)]);
       await game.startGame(loc);
       if (route.isOpen()) push(<PlayersScreen />);
     } catch (failure) {

@@ -1,7 +1,6 @@
 import type { AppLocalizations } from '../../../l10n/app_localizations';
 import type { Outcome } from '../../../logic/container';
-import { localizedCategoryLabel } from '../../category_label';
-import { type CategoryDisplayData, getLocalizedName } from '../../models/category_display_data';
+import { type CategoryDisplayData, getLocalizedName, localizedCategoryLabel } from '../../models/category_display_data';
 
 const shownWhenMany = 3;
 

@@ -3,10 +3,10 @@ import { Folder, FolderX, Info, ListX, Pencil, Trash, Users } from 'lucide-react
 import { useState } from 'react';
 import { gameControllerProvider } from '../../../logic/controllers/game_controller';
 import type { SavedPlayerList } from '../../../logic/database/schema';
+import { namesOf } from '../../../logic/models/saved_list';
 import { activeListIdProvider } from '../../../logic/services/active_player_list';
 import { savedPlayerListsProvider } from '../../../logic/services/database_service';
 import { useLoc } from '../../localizations';
-import { namesOf } from '../../names_of';
 import { useCached } from '../../use_cached';
 import { confirmDelete } from '../../widgets/confirm_dialog';
 import { mustChange } from '../../widgets/database_write';

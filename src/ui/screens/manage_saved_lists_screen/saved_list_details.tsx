@@ -3,9 +3,8 @@ import { Eye, Folder, Info, Shuffle, SlidersHorizontal, User, Users } from 'luci
 import type { ReactNode } from 'react';
 import { localizedPlayerName } from '../../../logic/controllers/player_names';
 import type { SavedPlayerList } from '../../../logic/database/schema';
-import { parseRandomPreset } from '../../../logic/services/database_service';
+import { namesOf, parseRandomPreset } from '../../../logic/models/saved_list';
 import { useLoc } from '../../localizations';
-import { namesOf } from '../../names_of';
 import { InitialBadge } from '../../widgets/initial_badge';
 import { Sheet } from '../../widgets/sheet';
 import s from './saved_list_details.module.css';

@@ -62,7 +62,7 @@ export function PlayerNameScreen() {
       <SavedListCard />
       <div className={s.count}>
         <Users size={20} />
-        <span>{loc.playerCount(names.length)}</span>
+        <span role="status">{loc.playerCount(names.length)}</span>
         <bdi>
           {fewest}-{most}
         </bdi>

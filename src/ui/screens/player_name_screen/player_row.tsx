@@ -1,5 +1,5 @@
 import { ListX, X } from 'lucide-react';
-import { type MouseEvent, memo, type SyntheticEvent } from 'react';
+import { memo, type SyntheticEvent } from 'react';
 import { useLoc } from '../../localizations';
 import { InitialBadge } from '../../widgets/initial_badge';
 import { SwipeRow } from '../../widgets/swipe_row';
@@ -29,16 +29,8 @@ export const PlayerRow = memo(function PlayerRow({ id, number, name, removable, 
     if (text !== name) onRename(id, text);
   }
 
-  /** Whoever had the focus in this row goes on in the next one. */
-  function remove({ currentTarget }: MouseEvent) {
-    const row = currentTarget.closest('li')!;
-    const neighbour = (row.nextElementSibling ?? row.previousElementSibling) as HTMLElement;
-    if (row.contains(document.activeElement)) neighbour.focus();
-    onRemove(id);
-  }
-
   return (
-    <li tabIndex={-1} className={s.item}>
+    <li className={s.item}>
       <SwipeRow icon={bin} disabled={!removable} onRemove={() => onRemove(id)} testId={`player_${id}`}>
         <div className={s.row}>
           <InitialBadge name={name} slot={number} />
@@ -62,7 +54,7 @@ export const PlayerRow = memo(function PlayerRow({ id, number, name, removable, 
                 className={`ink ${s.remove}`}
                 aria-label={`${loc.remove} ${place}`}
                 onMouseDown={(event) => event.preventDefault()} // a keyboard that is open stays open
-                onClick={remove}
+                onClick={() => onRemove(id)}
               >
                 {cross}
               </button>

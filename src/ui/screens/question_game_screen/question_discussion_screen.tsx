@@ -19,6 +19,7 @@ export function QuestionDiscussionScreen() {
   const controller = useAtomValue(gameControllerProvider);
   const { players, playerAnswers } = useAtomValue(gameStateProvider);
   const [isRevealed, setRevealed] = useState(false);
+  const [isRead, setRead] = useState(false);
 
   function findFibster() {
     controller.endGame(); // nobody waits for the log
@@ -37,7 +38,7 @@ export function QuestionDiscussionScreen() {
       className={s.page}
       footer={
         isRevealed ? (
-          <div className={s.playAgain}>
+          <div className={s.playAgain} inert={!isRead} onAnimationEnd={() => setRead(true)}>
             <DarkGradientButton testId="discussion_play_again_btn" onClick={playAgain}>
               {loc.playAgain}
             </DarkGradientButton>

@@ -51,7 +51,9 @@ export function QuestionRevealScreen({ player }: { player: Player }) {
       <bdi className={s.name}>{player.name}</bdi>
       <CategoryLine />
       <QuestionBox question={isRevealed ? controller.getQuestionForPlayer(player) : undefined} onTap={reveal} />
-      {isRevealed && <TeammatesCard player={player} />}
+      <div className={s.team} role="status">
+        {isRevealed && <TeammatesCard player={player} />}
+      </div>
       <FadeIn shown={isRevealed} duration={600}>
         <div ref={answerArea} className={s.answer}>
           <div className="private">
