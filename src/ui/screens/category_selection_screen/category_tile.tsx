@@ -39,7 +39,7 @@ export function CategoryTile({ category, onEmpty, children }: Props) {
         aria-pressed={isEmpty ? undefined : selected}
         onClick={() => tap()}
       >
-        <b className={s.label}>
+        <b className={`lines ${s.label}`}>
           <bdi>{getLocalizedName(loc, category)}</bdi>
         </b>
         {isEmpty ? (

@@ -29,7 +29,9 @@ export function WordCard({ row: { id, word, hint }, onEdit, confirmDelete, onDel
           hint && (
             <span className={s.hint}>
               <Lightbulb size={16} />
-              <span dir="auto">{hint}</span>
+              <span className="lines" dir="auto">
+                {hint}
+              </span>
             </span>
           )
         }
