@@ -89,14 +89,19 @@ export async function lookupAppLocalizations(locale: Locale): Promise<AppLocaliz
   return localizations;
 }
 
+// Values with nothing but signs between them, such as "{min}-{max}".
+const range = /\{\w+\}([^\p{L}{}]+\{\w+\})+/gu;
+
 /** A value is put in as it is: only the text itself is read as a message. */
 function method(text: string, names: readonly string[], locale: Locale) {
   let message: IntlMessageFormat | undefined;
+  const isRtl = isRightToLeft(locale);
   // A name in Latin letters keeps its quotation marks in their places (first strong isolate … pop).
-  const apart = (value: unknown) =>
-    isRightToLeft(locale) && typeof value === 'string' ? `\u2068${value}\u2069` : value;
+  const apart = (value: unknown) => (isRtl && typeof value === 'string' ? `\u2068${value}\u2069` : value);
   return (...values: unknown[]) => {
-    message ??= new IntlMessageFormat(text, locale, undefined, { ignoreTag: true });
+    // A range of numbers reads from left to right everywhere (left-to-right isolate … pop).
+    const pattern = isRtl ? text.replace(range, '\u2066$&\u2069') : text;
+    message ??= new IntlMessageFormat(pattern, locale, undefined, { ignoreTag: true });
     return message.format(Object.fromEntries(names.map((name, i) => [name, apart(values[i])]))) as string;
   };
 }

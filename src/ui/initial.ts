@@ -1,4 +1,6 @@
 import { graphemes } from './graphemes';
 
-/** What stands for a name in its badge. */
-export const initial = (name: string): string => (graphemes(name.trim())[0] ?? '').toUpperCase();
+const isVisible = (character: string) => /[^\s\p{Default_Ignorable_Code_Point}]/u.test(character);
+
+/** What stands for a name in its badge: its first character that can be seen. */
+export const initial = (name: string): string => (graphemes(name).find(isVisible) ?? '').toUpperCase();

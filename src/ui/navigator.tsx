@@ -46,8 +46,11 @@ export const popUntilRouteName = () =>
 function closeFrom(depth: number, result?: unknown) {
   if (depth < 0) return;
   const closing = openRoutes().slice(depth);
-  const ids = new Set(closing.map((route) => route.id));
-  setRoutes(routes().map((route) => (ids.has(route.id) ? { ...route, open: false } : route)));
+  // The uppermost screen is seen leaving, with what lies on it; what it covers is gone at once.
+  const uppermost = closing.findLastIndex((route) => route.motion !== 'overlay');
+  const unseen = closing.slice(0, Math.max(uppermost, 0));
+  const rest = routes().filter((route) => !unseen.includes(route));
+  setRoutes(rest.map((route) => (closing.includes(route) ? { ...route, open: false } : route)));
   closing.forEach((route, i) => {
     for (const act of route.onClose) act();
     route.resolve(i === 0 ? result : undefined);

@@ -36,6 +36,19 @@ test('a question round: everybody answers, the fibster had another question', as
   await expect(page.getByRole('heading', { name: 'Game Settings' })).toBeInViewport();
 });
 
+test('everybody can read the name on their card, on a phone held sideways and on an enlarged page', async ({
+  game,
+  page,
+}) => {
+  await game.openSetup();
+  await game.start();
+  await page.setViewportSize({ width: 844, height: 390 });
+  for (const player of players) await expect(page.getByText(player)).toBeInViewport({ ratio: 1 });
+  await page.setViewportSize({ width: 195, height: 422 });
+  const isWhole = ({ scrollWidth, clientWidth }: Element) => scrollWidth <= clientWidth;
+  for (const player of players) expect(await page.getByText(player).evaluate(isWhole)).toBe(true);
+});
+
 test('going back, tapping twice and reloading give no secret away', async ({ game, page }) => {
   await game.openSetup();
   await game.start();

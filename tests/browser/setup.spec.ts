@@ -97,6 +97,31 @@ test('a finger on a slider scrolls the page or moves the slider, not both', asyn
   await expect(page.getByRole('tab', { name: 'Range' })).toHaveAttribute('aria-selected', 'true');
 });
 
+test('only a deliberate swipe removes a player, and one the wrong way leaves no page', async ({ game, page }) => {
+  await game.openSetup();
+  await game.tap('All Categories');
+  await game.standsStill();
+  await game.drag([40, 500], [350, 500]);
+  await game.tap('Back');
+
+  await game.tap(/How many players/);
+  await game.tap('Add');
+  const names = page.getByRole('textbox');
+  await names.nth(0).fill('Ann');
+  await names.nth(1).fill('Kim');
+  const swipe = async (row: number, way: number) => {
+    const { x, y, width } = (await names.nth(row).boundingBox())!;
+    const middle = x + width / 2;
+    await game.drag([middle - way / 2, y + 20], [middle + way / 2, y + 20]);
+  };
+  await swipe(0, -18);
+  await swipe(0, 200);
+  await swipe(1, -200);
+  await expect(names).toHaveCount(3);
+  await expect(names.first()).toHaveValue('Ann');
+  await expect(names.nth(1)).toHaveValue('');
+});
+
 test('a long press or the keyboard shows what a button is for, and the button still does it', async ({
   game,
   page,

@@ -18,6 +18,12 @@ test('texts, counts and content of a language', async () => {
   expect(ru.wordCount(21)).toMatch(/^21 /);
 });
 
+test('between Arabic words a range reads from left to right, and a name keeps its own direction', async () => {
+  const ar = await lookupAppLocalizations('ar');
+  expect(ar.randomRange(0, 3)).toMatch(/\(\u20660-3\u2069\)$/);
+  expect(ar.categoryWordsTitle('Pets')).toMatch(/^\u2068Pets\u2069 - /);
+});
+
 test('the language of the device', () => {
   expect(resolveLocale(['de-AT', 'en'])).toBe('de');
   expect(resolveLocale(['xx', 'nb-NO'])).toBe('no');

@@ -39,5 +39,5 @@ export function FramedButton({ label, wrap, onClick, icon, color, disabled, busy
   );
 }
 
-/** Two buttons of equal width side by side. */
+/** Two buttons side by side, where there is room for both. */
 export const ButtonPair = ({ children }: { children: ReactNode }) => <div className={s.pair}>{children}</div>;

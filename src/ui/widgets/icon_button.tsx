@@ -42,7 +42,8 @@ export function IconButton({ label, onClick, className = '', ...props }: Props) 
         onFocus={({ target }) => target.matches(':focus-visible') && show(true)}
         onBlur={() => show(false)}
         onPointerDown={() => show(false)}
-        onPointerCancel={() => show(false)} // the finger scrolls
+        // The finger scrolls or swipes. If it was only lifted, the event that follows at once has the last word.
+        onLostPointerCapture={() => show(false, 1)}
         onTouchStart={() => show(true, 500)}
         onTouchEnd={(event) => {
           if (open) event.preventDefault(); // a long press is no tap

@@ -1,5 +1,6 @@
-import { type ReactNode, useRef, useState } from 'react';
+import { type PointerEvent, type ReactNode, useState } from 'react';
 import { useLoc } from '../localizations';
+import { followSwipe } from './follow_swipe';
 import s from './swipe_row.module.css';
 
 interface Props {
@@ -14,57 +15,63 @@ interface Props {
   testId?: string;
 }
 
-/** What stands in the list: the row itself, or the list item around it. */
-const itemOf = (row: HTMLElement) => row.closest('li') ?? row;
-const still = () => matchMedia('(prefers-reduced-motion)').matches;
+const duration = (time: number) => (matchMedia('(prefers-reduced-motion)').matches ? 0 : time);
 
 /** A row that can be swiped away from the end edge towards the start edge. */
 export function SwipeRow({ children, icon, confirm, onRemove, disabled, testId }: Props) {
   const loc = useLoc();
-  const row = useRef<HTMLDivElement>(null);
-  const state = useRef<'still' | 'leaving' | 'returning'>('still');
-  const [moved, setMoved] = useState(false);
+  const [isMoving, setIsMoving] = useState(false);
 
-  async function follow(scroller: HTMLElement) {
-    const distance = Math.abs(scroller.scrollLeft);
-    setMoved(distance > 0);
-    if (state.current === 'returning' && distance < scroller.clientWidth / 2) state.current = 'still';
-    if (state.current !== 'still' || distance < scroller.clientWidth - 2) return;
-    state.current = 'leaving';
-    const gone = (!confirm || (await confirm())) && (await shrink()) && (await onRemove());
-    if (gone || !row.current) return;
-    state.current = 'returning';
-    for (const animation of itemOf(row.current).getAnimations()) animation.cancel();
-    scroller.scrollTo({ left: 0, behavior: 'smooth' });
+  function follow({ currentTarget: row, isPrimary, button, nativeEvent }: PointerEvent) {
+    if (disabled || isMoving || !isPrimary || button !== 0) return;
+    const content = row.lastElementChild as HTMLElement;
+    followSwipe(content, nativeEvent, {
+      onStart: () => setIsMoving(true),
+      async onEnd(isMeant) {
+        if (isMeant && (await leave(row, content))) return;
+        await glide(content, '0');
+        setIsMoving(false);
+      },
+    });
   }
 
-  async function shrink() {
-    const item = itemOf(row.current!);
-    const gap = Number.parseFloat(getComputedStyle(item.parentElement!).rowGap) || 0;
-    const sizes = {
-      overflow: ['clip', 'clip'],
-      blockSize: [`${item.offsetHeight}px`, '0px'],
-      marginBlockEnd: ['0px', `${-gap}px`],
-    };
-    await item.animate(sizes, { duration: still() ? 0 : 300, easing: 'ease-out', fill: 'forwards' }).finished;
-    return true;
+  /** Answers whether the row is gone. */
+  async function leave(row: Element, content: HTMLElement) {
+    await glide(content, document.dir === 'rtl' ? '100%' : '-100%');
+    if (confirm && !(await confirm())) return false;
+    const shrinking = shrink(row.closest('li') ?? (row as HTMLElement));
+    await shrinking.finished;
+    const isGone = await onRemove();
+    if (!isGone) shrinking.cancel();
+    return isGone;
   }
 
   return (
-    <div ref={row} className={s.row} data-testid={testId}>
-      {moved && (
+    <div className={s.row} data-testid={testId} onPointerDown={follow}>
+      {isMoving && (
         <div className={s.behind} aria-hidden>
           {icon}
           {loc.delete}
         </div>
       )}
-      <div
-        className={s.scroller}
-        data-disabled={disabled || undefined}
-        onScroll={({ currentTarget }) => follow(currentTarget)}
-      >
-        <div>{children}</div>
-      </div>
+      <div className={s.content}>{children}</div>
     </div>
   );
+}
+
+function glide(element: HTMLElement, translate: string) {
+  const way = { translate: [element.style.translate, translate] };
+  element.style.translate = translate;
+  return element.animate(way, { duration: duration(200), easing: 'ease-out' }).finished;
+}
+
+/** Closes the gap that an item leaves in its list. */
+function shrink(item: HTMLElement) {
+  const gap = Number.parseFloat(getComputedStyle(item.parentElement!).rowGap) || 0;
+  const sizes = {
+    overflow: ['clip', 'clip'],
+    blockSize: [`${item.offsetHeight}px`, '0px'],
+    marginBlockEnd: ['0px', `${-gap}px`],
+  };
+  return item.animate(sizes, { duration: duration(300), easing: 'ease-out', fill: 'forwards' });
 }

@@ -8,7 +8,7 @@ import s from './title_field.module.css';
 
 interface Props {
   name: string;
-  /** What the top bar shows while the name is not being changed. */
+  /** What the top bar shows while the name is not being changed: a text with the name in it. */
   title?: string;
   /** Writes the trimmed name. */
   onRename(name: string): Promise<void>;
@@ -32,11 +32,16 @@ export function TitleField({ name, title = name, onRename, action }: Props) {
   });
 
   if (text === undefined) {
+    const start = title.indexOf(name);
     return (
       <>
         <h1 className={s.title}>
           <button type="button" onClick={() => setText(name)}>
-            <span dir="auto">{title}</span>
+            <span>
+              {title.slice(0, start)}
+              <bdi>{name}</bdi>
+              {title.slice(start + name.length)}
+            </span>
             <Pencil size={18} role="img" aria-label={loc.editAction} />
           </button>
         </h1>

@@ -37,7 +37,7 @@ export const CategoryTile = memo(function CategoryTile({ category, selected, onE
         aria-pressed={isEmpty ? undefined : selected}
         onClick={() => tap()}
       >
-        <b className={s.label}>
+        <b className={`lines ${s.label}`}>
           <bdi>{getLocalizedName(loc, category)}</bdi>
         </b>
         {isEmpty ? (

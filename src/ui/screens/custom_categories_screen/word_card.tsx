@@ -45,7 +45,9 @@ export const WordCard = memo(function WordCard({ id, word, hint }: Props) {
           hint && (
             <span className={s.hint}>
               <Lightbulb size={16} />
-              <span dir="auto">{hint}</span>
+              <span className="lines" dir="auto">
+                {hint}
+              </span>
             </span>
           )
         }

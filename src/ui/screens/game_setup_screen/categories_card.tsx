@@ -60,5 +60,5 @@ function SelectedCategories() {
   const builtIn = useAtomValue(builtInCategoryDisplayProvider);
   const all = useCached(allCategoryDisplayProvider);
   const known = all ?? (selection.some(isCustomKey) ? undefined : { value: builtIn });
-  return <b>{selectionLabel(loc, selection, known)}</b>;
+  return <b className="lines">{selectionLabel(loc, selection, known)}</b>;
 }

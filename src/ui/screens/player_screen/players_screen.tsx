@@ -1,4 +1,5 @@
 import { useAtomValue, useStore } from 'jotai';
+import { useEffect } from 'react';
 import { gameStateProvider } from '../../../logic/controllers/game_controller';
 import type { GameState, Player } from '../../../logic/models/game_state';
 import { useLoc } from '../../localizations';
@@ -25,6 +26,11 @@ export function PlayersScreen() {
   const alreadyDone = isQuestionGame ? loc.playerAlreadyAnswered : loc.alreadySeenWord;
   const isEverybodyDone = ({ allAnswersSubmitted, allRolesRevealed }: GameState) =>
     isQuestionGame ? allAnswersSubmitted : allRolesRevealed;
+
+  // The picture of a family word is there before anybody looks, also over a weak network.
+  useEffect(() => {
+    if (round.secretWordSvgPath) new Image().src = round.secretWordSvgPath;
+  }, [round.secretWordSvgPath]);
 
   async function goOn() {
     if (!isQuestionGame) return push(<WaitingVotingScreen />, { motion: 'upward' });

@@ -39,7 +39,7 @@ function FibsterLabel({ exposed }: { exposed: boolean }) {
   return (
     <>
       <Word gone={exposed}>{fibster}</Word>
-      {exposed && <p className={`${s.word} ${s.red}`} style={sizeOf(fibster)} data-text={fibster} aria-hidden />}
+      {exposed && <p className={`lines ${s.word} ${s.red}`} style={sizeOf(fibster)} data-text={fibster} aria-hidden />}
     </>
   );
 }
@@ -61,7 +61,7 @@ const sizeOf = ({ length }: string) => {
 };
 
 const Word = ({ children, gone }: { children: string; gone?: boolean }) => (
-  <p className={s.word} style={sizeOf(children)} data-gone={gone || undefined} dir="auto">
+  <p className={`lines ${s.word}`} style={sizeOf(children)} data-gone={gone || undefined} dir="auto">
     {children}
   </p>
 );

@@ -1,7 +1,8 @@
 import { useLayoutEffect, useRef } from 'react';
 import s from './reveal_screen.module.css';
 
-const emoji = /((?:[\p{ExtPict}\p{RI}](?:\p{EMod}|\ufe0f)?\u200d?)+)/u;
+// Pictures and flags with what belongs to them, and keycaps such as 1️⃣.
+const emoji = /((?:[\p{ExtPict}\p{RI}][\p{EMod}\p{M}\p{Cf}]*|[\d#*]\ufe0f?\u20e3)+)/u;
 
 /**
  * Shows the beginning of a text. All of it is laid out from the start and the rest cut away,
@@ -27,13 +28,13 @@ export function TypedText({ text, length, className }: { text: string; length: n
   );
 }
 
-/** The boxes of the first characters, as one shape. */
+/** The boxes of the first characters, as one shape, with the marks that reach out of them. */
 function outline(element: HTMLElement, length: number): string {
   const { left, top } = element.getBoundingClientRect();
-  const boxes = Array.from(
-    beginning(element, length).getClientRects(),
-    (box) => `M${box.left - left} ${box.top - top}h${box.width}v${box.height}h${-box.width}z`,
-  );
+  const boxes = Array.from(beginning(element, length).getClientRects(), (box) => {
+    const marks = box.height / 6;
+    return `M${box.left - left} ${box.top - top - marks}h${box.width}v${box.height + 2 * marks}h${-box.width}z`;
+  });
   return `path("${boxes.join('') || 'M0 0'}")`;
 }
 

@@ -1,4 +1,5 @@
 import { type LucideIcon, Users, UsersRound, X } from 'lucide-react';
+import { useEffect } from 'react';
 import { useLoc } from '../../localizations';
 import { useRoute } from '../../navigator';
 import { DarkGradientButton } from '../../widgets/app_buttons';
@@ -9,6 +10,7 @@ import s from './whats_new_screen.module.css';
 export function WhatsNewScreen() {
   const loc = useLoc();
   const route = useRoute();
+  useBackAction(() => route.close());
   return (
     <main className={s.screen}>
       <IconButton className={s.close} label={loc.close} onClick={() => route.close()}>
@@ -34,6 +36,19 @@ export function WhatsNewScreen() {
       <DarkGradientButton onClick={() => route.close()}>{loc.gotIt}</DarkGradientButton>
     </main>
   );
+}
+
+/**
+ * News open by themselves, and as long as nothing has been touched, browsers pass over the entries of the history.
+ * A phone whose back action asks the page first closes them all the same.
+ */
+function useBackAction(act: () => void) {
+  useEffect(() => {
+    if (!('CloseWatcher' in window)) return;
+    const watcher = new CloseWatcher();
+    watcher.onclose = act;
+    return () => watcher.destroy();
+  }, []);
 }
 
 interface Props {
