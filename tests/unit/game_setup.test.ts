@@ -251,7 +251,7 @@ test('a set-up that could not be read at first is not cleaned up by the list of 
     throw new Error('denied');
   });
   expect(game(next).state.config.gameMode).toBe('words');
-  await vi.waitFor(() => expect(game(next).state.config.gameMode).toBe('questions'));
+  await expect.poll(() => game(next).state.config.gameMode).toBe('questions');
   expect(game(next).state.config.questionCategoryKeys).toEqual(['deep_dark']);
 });
 

@@ -8,7 +8,7 @@ test('a screen that opens after the back action adds no entry, which the next ba
   history.back();
   await card;
   const guide = push('guide');
-  await vi.waitFor(() => expect(history.state).toBe(1));
+  await expect.poll(() => history.state).toBe(1);
   history.back();
   await guide;
   expect(added).toHaveBeenCalledOnce();
