@@ -46,10 +46,10 @@ export class Game {
   }
 
   /** No screen or dialog is on its way, and nothing is being stored. */
-  standsStill = () =>
-    expect(
-      this.page.locator('[data-motion][inert]:not([data-covered]), [data-ending-style], [aria-busy="true"]'),
-    ).toHaveCount(0);
+  async standsStill() {
+    const moving = '[data-motion][inert]:not([data-covered]), [data-ending-style], [aria-busy="true"]';
+    await this.page.waitForFunction((moving) => !document.querySelector(moving), moving);
+  }
 
   /** Draws a finger across the screen. */
   async drag([x, y]: readonly [number, number], [toX, toY]: readonly [number, number]) {
