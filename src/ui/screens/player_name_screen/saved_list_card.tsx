@@ -48,7 +48,7 @@ export function SavedListCard() {
 
   return (
     <button type="button" className={`ink ${s.card}`} data-active={activeId !== undefined} onClick={() => choose()}>
-      {activeId === undefined ? <Gamepad2 /> : <Folder />}
+      {isKnown && !active ? <Gamepad2 /> : <Folder />}
       <span dir="auto">{isKnown ? (active?.name ?? loc.unsavedGame) : unknown}</span>
       <ChevronsUpDown size={20} />
     </button>
