@@ -62,6 +62,15 @@ test('each saved group keeps its own players and fibsters, also after a reload',
   await expect(game.button('How many fibsters? 1')).toBeVisible();
   await game.tap('How many players? 3');
   await expect(group).toHaveText('Family');
+
+  await game.tap(group);
+  await game.tap('Manage lists...');
+  await game.standsStill();
+  const { x, y, width } = (await game.button('Friends').boundingBox())!;
+  await game.drag([x + width, y + 9], [x, y + 9]);
+  await page.goBack(); // before the question whether to delete it
+  await game.standsStill();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
 test('the language changes between two rounds', async ({ game, page }) => {

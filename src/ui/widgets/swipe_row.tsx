@@ -1,5 +1,6 @@
 import { type PointerEvent, type ReactNode, useState } from 'react';
 import { useLoc } from '../localizations';
+import { useRoute } from '../navigator';
 import { followSwipe } from './follow_swipe';
 import s from './swipe_row.module.css';
 
@@ -20,6 +21,7 @@ const duration = (time: number) => (matchMedia('(prefers-reduced-motion)').match
 /** A row that can be swiped away from the end edge towards the start edge. */
 export function SwipeRow({ children, icon, confirm, onRemove, disabled, testId }: Props) {
   const loc = useLoc();
+  const route = useRoute();
   const [isMoving, setIsMoving] = useState(false);
 
   function follow({ currentTarget: row, isPrimary, button, nativeEvent }: PointerEvent) {
@@ -38,8 +40,10 @@ export function SwipeRow({ children, icon, confirm, onRemove, disabled, testId }
   /** Answers whether the row is gone. */
   async function leave(row: Element, content: HTMLElement) {
     await glide(content, document.dir === 'rtl' ? '100%' : '-100%');
-    if (confirm && !(await confirm())) return false;
-    const shrinking = shrink(row.closest('li') ?? (row as HTMLElement));
+    if (confirm && !(route.isOpen() && (await confirm()))) return false;
+    const item = row.closest('li') ?? (row as HTMLElement);
+    if (!item.parentElement) return true; // a button has removed it meanwhile
+    const shrinking = shrink(item);
     await shrinking.finished;
     const isGone = await onRemove();
     if (!isGone) shrinking.cancel();
