@@ -1,4 +1,5 @@
 import { Component, type ReactNode } from 'react';
+import { reloadPage } from '../platform/load_part';
 import s from './failure_screen.module.css';
 import { failureText } from './widgets/message_bar';
 
@@ -15,7 +16,7 @@ export const FailureScreen = ({
   <main className={s.failure} role="alert">
     <h1>{error}</h1>
     <p>{failureText(failure)}</p>
-    <button type="button" className={s.reload} onClick={() => location.reload()}>
+    <button type="button" className={s.reload} onClick={reloadPage}>
       {reload}
     </button>
   </main>
