@@ -38,14 +38,13 @@ const isContent = (address: string) => /\/(texts|assets)\//.test(address);
 const isIn = (language: string, address: string) => address.includes(`/texts/${language}-`);
 const openCache = () => caches.open(self.registration.scope);
 
-/** A server may answer with something else, such as a file of the last version or its start page for what is missing. */
-async function bears(response: Response, mark: string): Promise<boolean> {
-  if (!response.ok) return false;
-  if (response.headers.get('content-type')?.includes('html')) return (await response.text()).includes(mark);
-  const digest = new Uint8Array(await crypto.subtle.digest('SHA-256', await response.arrayBuffer()));
-  return Array.from(digest, (byte) => byte.toString(16).padStart(2, '0'))
-    .join('')
-    .startsWith(mark);
+/**
+ * A server may answer with a page of its own for what is missing, or with the start page of the last version. Of other
+ * files not every byte counts: some servers rewrite the ends of lines, or pictures.
+ */
+async function isOfThisVersion(response: Response, mark: string): Promise<boolean> {
+  const isPage = response.headers.get('content-type')?.includes('html');
+  return response.ok && (!isPage || (await response.text()).includes(mark));
 }
 
 /** Fetches what is missing, several files at a time, in this order. */
@@ -57,7 +56,8 @@ async function keep(addresses: string[]) {
     for (let address = missing.shift(); address; address = missing.shift()) {
       const response = await fetch(address, { cache: 'no-cache' });
       const key = keys.get(address)!;
-      if (!(await bears(response.clone(), key.split('?')[1]))) throw new Error(`${address} is not of this version`);
+      if (!(await isOfThisVersion(response.clone(), key.split('?')[1])))
+        throw new Error(`${address} is not of this version`);
       await cache.put(key, response);
     }
   };

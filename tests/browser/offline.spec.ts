@@ -1,4 +1,4 @@
-import { cp, readdir, readFile, rename, writeFile } from 'node:fs/promises';
+import { appendFile, cp, readdir, readFile, rename, writeFile } from 'node:fs/promises';
 import type { Page } from '@playwright/test';
 import { type PreviewServer, preview } from 'vite';
 import { test as base, expect } from './game';
@@ -8,6 +8,8 @@ const test = base.extend<{ folder: string; server: PreviewServer }>({
   // biome-ignore lint/correctness/noEmptyPattern: Playwright reads the names from it
   folder: async ({}, use, info) => {
     await cp('dist', info.outputPath('site'), { recursive: true });
+    // Some servers rewrite what they are given: the ends of lines, or pictures.
+    await appendFile(info.outputPath('site/manifest.webmanifest'), '\r\n');
     await use(info.outputPath('site'));
   },
   server: async ({ folder }, use) => {
