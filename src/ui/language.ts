@@ -2,6 +2,7 @@ import { lookupAppLocalizations } from '../l10n/app_localizations';
 import { isRightToLeft, resolveLocale } from '../l10n/supported_locales';
 import type { Container } from '../logic/container';
 import { localeProvider } from '../logic/controllers/language_controller';
+import { loadPart } from '../platform/load_part';
 import { localizationsProvider } from './localizations';
 import { reportFailure } from './widgets/message_bar';
 
@@ -21,6 +22,8 @@ export async function followLanguage(container: Container) {
   // Without a network the texts of the chosen language may be missing, but those of the device's are kept first.
   await showLanguage(container, wanted()).catch(() => showLanguage(container, navigator.languages));
   container.sub(localeProvider, () =>
-    showLanguage(container, wanted()).catch((failure) => reportFailure(container.get(localizationsProvider)!, failure)),
+    loadPart(() => showLanguage(container, wanted())).catch((failure) =>
+      reportFailure(container.get(localizationsProvider)!, failure),
+    ),
   );
 }
