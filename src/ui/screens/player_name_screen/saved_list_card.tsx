@@ -49,7 +49,9 @@ export function SavedListCard() {
   return (
     <button type="button" className={`ink ${s.card}`} data-active={activeId !== undefined} onClick={() => choose()}>
       {isKnown && !active ? <Gamepad2 /> : <Folder />}
-      <span dir="auto">{isKnown ? (active?.name ?? loc.unsavedGame) : unknown}</span>
+      <span className="line" dir="auto">
+        {isKnown ? (active?.name ?? loc.unsavedGame) : unknown}
+      </span>
       <ChevronsUpDown size={20} />
     </button>
   );
