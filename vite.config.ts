@@ -6,11 +6,16 @@ import { defineConfig, type Plugin } from 'vite';
 const { version } = JSON.parse(readFileSync('package.json', 'utf8'));
 const buildNumber = new Date().toISOString().slice(0, 10).replaceAll('-', '');
 
-const markOf = (content: string | Buffer) => createHash('sha256').update(content).digest('hex').slice(0, 16);
+/** The ends of lines don't count: a server may have changed them. */
+const markOf = (content: Buffer) =>
+  createHash('sha256')
+    .update(content.filter((byte) => byte !== 13))
+    .digest('hex')
+    .slice(0, 16);
 
 /**
- * Tells the service worker every file of the build with a mark of its content, so that any change makes it a new
- * version. A page holds its mark itself: the worker knows by it whether a server has answered with the right one.
+ * Tells the service worker every file of the build with a mark of its content. It keeps what bears its mark and nothing
+ * else, and any change makes it a new version. Hosts may add something to a page, so a page holds its mark itself.
  */
 const listFiles = (): Plugin => ({
   name: 'list-files',

@@ -39,12 +39,17 @@ const isIn = (language: string, address: string) => address.includes(`/texts/${l
 const openCache = () => caches.open(self.registration.scope);
 
 /**
- * A server may answer with a page of its own for what is missing, or with the start page of the last version. Of other
- * files not every byte counts: some servers rewrite the ends of lines, or pictures.
+ * A server may answer with its start page for what is missing, with a file of the last version or with half of one that
+ * is still being copied. What it may do: add something to a page, change the ends of lines, compress pictures anew.
  */
-async function isOfThisVersion(response: Response, mark: string): Promise<boolean> {
-  const isPage = response.headers.get('content-type')?.includes('html');
-  return response.ok && (!isPage || (await response.text()).includes(mark));
+async function bears(mark: string, response: Response): Promise<boolean> {
+  const type = response.headers.get('content-type') ?? '';
+  if (!response.ok) return false;
+  if (type.includes('html')) return (await response.text()).includes(mark);
+  if (/^image\/(?!svg)/.test(type)) return true;
+  const bytes = new Uint8Array(await response.arrayBuffer()).filter((byte) => byte !== 13);
+  const digest = new Uint8Array(await crypto.subtle.digest('SHA-256', bytes));
+  return mark === Array.from(digest.slice(0, 8), (byte) => byte.toString(16).padStart(2, '0')).join('');
 }
 
 /** Fetches what is missing, several files at a time, in this order. */
@@ -56,8 +61,8 @@ async function keep(addresses: string[]) {
     for (let address = missing.shift(); address; address = missing.shift()) {
       const response = await fetch(address, { cache: 'no-cache' });
       const key = keys.get(address)!;
-      if (!(await isOfThisVersion(response.clone(), key.split('?')[1])))
-        throw new Error(`${address} is not of this version`);
+      const [, mark] = key.split('?');
+      if (!(await bears(mark, response.clone()))) throw new Error(`${address} is not of this version`);
       await cache.put(key, response);
     }
   };
