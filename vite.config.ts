@@ -6,7 +6,12 @@ import { defineConfig, type Plugin } from 'vite';
 const { version } = JSON.parse(readFileSync('package.json', 'utf8'));
 const buildNumber = new Date().toISOString().slice(0, 10).replaceAll('-', '');
 
-const markOf = (content: string | Buffer) => createHash('sha256').update(content).digest('hex').slice(0, 16);
+/** The ends of lines don't count: a server may have changed them. */
+const markOf = (content: Buffer) =>
+  createHash('sha256')
+    .update(content.filter((byte) => byte !== 13))
+    .digest('hex')
+    .slice(0, 16);
 
 /**
  * Tells the service worker every file of the build with a mark of its content. It keeps what bears its mark and nothing

@@ -5,7 +5,7 @@ import { onUnsaved } from './platform/settings_store';
 import { App } from './ui/app';
 import { FailureScreen } from './ui/failure_screen';
 import './ui/ink';
-import { followLanguage } from './ui/language';
+import { showFirstLanguage } from './ui/language';
 import { localizationsProvider } from './ui/localizations';
 import './ui/theme.css';
 import { reportFailure } from './ui/widgets/message_bar';
@@ -25,7 +25,7 @@ async function prepareRest(setupScreen: Promise<unknown>) {
 
 async function start() {
   onUnsaved((failure) => reportFailure(localizations(), failure));
-  const texts = followLanguage(container);
+  const texts = showFirstLanguage(container);
   const setupScreen = import('./ui/screens/game_setup_screen/game_setup_screen');
   await texts;
   root.render(<App container={container} />);

@@ -1,5 +1,5 @@
 // Whether the phone holds anything that the user made. As long as it doesn't, nobody waits for the database.
-import { getText, store } from './settings_store';
+import { getText, note, store } from './settings_store';
 
 const key = 'has_own_data';
 let madeNow = false; // a browser that keeps nothing forgets it as well
@@ -15,7 +15,7 @@ export function keepData(): void {
 export async function hasOwnData(): Promise<boolean> {
   if (getText(key) === undefined) {
     const found = await hasDatabase(); // of a version that did not note it
-    if (getText(key) === undefined) store(key, found);
+    if (getText(key) === undefined) note(key, found);
   }
   return madeNow || getText(key) === 'true';
 }

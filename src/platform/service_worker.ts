@@ -38,14 +38,18 @@ const isContent = (address: string) => /\/(texts|assets)\//.test(address);
 const isIn = (language: string, address: string) => address.includes(`/texts/${language}-`);
 const openCache = () => caches.open(self.registration.scope);
 
-/** A server may answer with something else, such as a file of the last version or its start page for what is missing. */
-async function bears(response: Response, mark: string): Promise<boolean> {
+/**
+ * A server may answer with its start page for what is missing, with a file of the last version or with half of one that
+ * is still being copied. What it may do: add something to a page, change the ends of lines, compress pictures anew.
+ */
+async function bears(mark: string, response: Response): Promise<boolean> {
+  const type = response.headers.get('content-type') ?? '';
   if (!response.ok) return false;
-  if (response.headers.get('content-type')?.includes('html')) return (await response.text()).includes(mark);
-  const digest = new Uint8Array(await crypto.subtle.digest('SHA-256', await response.arrayBuffer()));
-  return Array.from(digest, (byte) => byte.toString(16).padStart(2, '0'))
-    .join('')
-    .startsWith(mark);
+  if (type.includes('html')) return (await response.text()).includes(mark);
+  if (/^image\/(?!svg)/.test(type)) return true;
+  const bytes = new Uint8Array(await response.arrayBuffer()).filter((byte) => byte !== 13);
+  const digest = new Uint8Array(await crypto.subtle.digest('SHA-256', bytes));
+  return mark === Array.from(digest.slice(0, 8), (byte) => byte.toString(16).padStart(2, '0')).join('');
 }
 
 /** Fetches what is missing, several files at a time, in this order. */
@@ -57,7 +61,8 @@ async function keep(addresses: string[]) {
     for (let address = missing.shift(); address; address = missing.shift()) {
       const response = await fetch(address, { cache: 'no-cache' });
       const key = keys.get(address)!;
-      if (!(await bears(response.clone(), key.split('?')[1]))) throw new Error(`${address} is not of this version`);
+      const [, mark] = key.split('?');
+      if (!(await bears(mark, response.clone()))) throw new Error(`${address} is not of this version`);
       await cache.put(key, response);
     }
   };

@@ -33,6 +33,13 @@ export function getInteger(key: string): number | undefined {
 
 export const store = (key: string, value: Value) => write(() => localStorage.setItem(key, String(value)));
 
+/** Stores what the user has not asked for and will not miss: nothing is reported. */
+export function note(key: string, value: Value): void {
+  try {
+    localStorage.setItem(key, String(value));
+  } catch {}
+}
+
 export const remove = (key: string) => write(() => localStorage.removeItem(key));
 
 /** Answers whether the browser took it. */

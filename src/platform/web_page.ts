@@ -1,6 +1,10 @@
 /** Only a complete web address can be opened. */
 export async function canOpen(address: string): Promise<boolean> {
-  return URL.canParse(address) && /^https?:$/.test(new URL(address).protocol);
+  try {
+    return /^https?:$/.test(new URL(address).protocol);
+  } catch {
+    return false;
+  }
 }
 
 /** Opens a page beside the game; the page learns nothing of the game. */

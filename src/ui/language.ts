@@ -1,7 +1,8 @@
 import { lookupAppLocalizations } from '../l10n/app_localizations';
-import { isRightToLeft, resolveLocale } from '../l10n/supported_locales';
+import { isRightToLeft, type Locale, resolveLocale } from '../l10n/supported_locales';
 import type { Container } from '../logic/container';
-import { localeProvider } from '../logic/controllers/language_controller';
+import { languageProvider, localeProvider } from '../logic/controllers/language_controller';
+import { loadPart } from '../platform/load_part';
 import { localizationsProvider } from './localizations';
 import { reportFailure } from './widgets/message_bar';
 
@@ -15,12 +16,21 @@ async function showLanguage(container: Container, languages: readonly string[]) 
   container.set(localizationsProvider, localizations);
 }
 
-/** Completes when the first texts are there; from then on every choice of a language is followed. */
-export async function followLanguage(container: Container) {
-  const wanted = () => [container.get(localeProvider) ?? navigator.languages].flat();
+/** Shows the first texts: in the language that was chosen in an earlier run, else in the device's. */
+export async function showFirstLanguage(container: Container) {
+  const chosen = container.get(localeProvider);
   // Without a network the texts of the chosen language may be missing, but those of the device's are kept first.
-  await showLanguage(container, wanted()).catch(() => showLanguage(container, navigator.languages));
-  container.sub(localeProvider, () =>
-    showLanguage(container, wanted()).catch((failure) => reportFailure(container.get(localizationsProvider)!, failure)),
+  await showLanguage(container, chosen ? [chosen] : navigator.languages).catch(() =>
+    showLanguage(container, navigator.languages),
   );
+}
+
+/** The choice holds from the next start on even if the texts do not come now; choosing again asks for them again. */
+export async function chooseLanguage(container: Container, locale: Locale) {
+  container.get(languageProvider).setLocale(locale);
+  try {
+    await loadPart(() => showLanguage(container, [locale]));
+  } catch (failure) {
+    reportFailure(container.get(localizationsProvider)!, failure);
+  }
 }

@@ -1,4 +1,4 @@
-import { cp, readdir, readFile, rename, writeFile } from 'node:fs/promises';
+import { cp, readdir, readFile, rename, rm, writeFile } from 'node:fs/promises';
 import type { Page } from '@playwright/test';
 import { type PreviewServer, preview } from 'vite';
 import { test as base, expect } from './game';
@@ -8,6 +8,8 @@ const test = base.extend<{ folder: string; server: PreviewServer }>({
   // biome-ignore lint/correctness/noEmptyPattern: Playwright reads the names from it
   folder: async ({}, use, info) => {
     await cp('dist', info.outputPath('site'), { recursive: true });
+    const manifest = info.outputPath('site/manifest.webmanifest');
+    await writeFile(manifest, (await readFile(manifest, 'utf8')).replaceAll('\n', '\r\n')); // as some ways of copying do
     await use(info.outputPath('site'));
   },
   server: async ({ folder }, use) => {
@@ -110,7 +112,10 @@ test('a new version leaves a round in play alone and shows at the next start', a
 test('a version that is only half copied to the server harms no phone', async ({ game, page, folder }) => {
   await everythingIsKept(page, folder);
   const screen = await publish(folder);
-  await rename(screen, `${folder}/late`); // the server answers with its start page instead
+  const code = await readFile(screen);
+  await rm(screen); // the server answers with its start page instead
+  expect(await update(page)).toBe('redundant');
+  await writeFile(screen, code.subarray(0, 1000));
   expect(await update(page)).toBe('redundant');
   await page.reload();
   await expect(page.locator('[data-version]')).toHaveCount(0);
@@ -118,7 +123,7 @@ test('a version that is only half copied to the server harms no phone', async ({
   await game.tap('Settings');
   await expect(page.getByRole('heading', { name: 'Settings', exact: true })).toBeInViewport();
 
-  await rename(`${folder}/late`, screen);
+  await writeFile(screen, code);
   expect(await update(page)).toBe('activated');
   await page.reload();
   await expect(page.locator('[data-version="2"]')).toHaveCount(1);

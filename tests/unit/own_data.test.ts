@@ -5,9 +5,21 @@ import { dbProvider } from '../../src/logic/database/providers';
 import { customCategoriesProvider } from '../../src/logic/services/custom_category_service';
 import { savedPlayerListsProvider } from '../../src/logic/services/database_service';
 import { findForgottenContent } from '../../src/logic/services/own_content';
+import { onUnsaved } from '../../src/platform/settings_store';
 import { createTestContainer } from '../support/test_container';
 
 const en = await lookupAppLocalizations('en');
+
+test('a browser that keeps nothing is no failure before there is anything to keep', async () => {
+  const container = createTestContainer();
+  vi.stubGlobal('localStorage', undefined);
+  const report = vi.fn();
+  onUnsaved(report);
+  expect(await container.get(savedPlayerListsProvider)).toEqual([]);
+  expect(report).not.toHaveBeenCalled();
+  container.get(gameControllerProvider).addPlayerName();
+  expect(report).toHaveBeenCalledOnce();
+});
 
 test('the database is asked only once the user has made something, or the browser has forgotten that', async () => {
   const container = createTestContainer();

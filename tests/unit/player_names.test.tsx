@@ -99,3 +99,11 @@ test('a saved list that could not be deleted is shown again', async () => {
   await screen.findByText('No saved lists yet');
   expect(game.activeListId).toBeUndefined();
 });
+
+test('a saved list in use is not taken for an unsaved game when it cannot be read', async () => {
+  const { container, game } = prepare(['Ann', 'Ben', 'Cem']);
+  await game.createSavedPlayerList('Us');
+  vi.spyOn(container.get(dbProvider), 'getAllSavedPlayerLists').mockRejectedValue(new Error('busy'));
+  await show(<PlayerNameScreen />, container);
+  await screen.findByRole('button', { name: 'Error' });
+});

@@ -20,7 +20,7 @@ export class GameController extends GameSetupController {
   private sessionId: Promise<number | undefined> = Promise.resolve(undefined);
   /** The word of a round that "Play Again" built, until somebody opens a card. */
   private unseenWordKey: string | undefined;
-  /** How many rounds were begun to be built. */
+  /** Counts the rounds that were begun: only the latest comes into play. */
   private builds = 0;
 
   /** Draws a round and puts it in the place of the one before. */

@@ -1,5 +1,4 @@
 import type { AppDatabase } from './database';
-import type { Answer } from './worker';
 
 /** A query of the app with its values. */
 export type Call = {
@@ -18,7 +17,7 @@ export function connect(): AppDatabase {
 
   function start(): Worker {
     const started = new Worker(new URL('./worker.ts', import.meta.url), { type: 'module' });
-    started.onmessage = ({ data }: MessageEvent<Answer>) => {
+    started.onmessage = ({ data }: MessageEvent<unknown>) => {
       const { resolve, reject } = waiting.shift() as Waiting;
       if (data instanceof Error) reject(data);
       else resolve(data);

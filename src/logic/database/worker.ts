@@ -3,9 +3,6 @@ import { AppDatabase } from './database';
 import { execute } from './engine';
 import { type OpenFile, openFile } from './file';
 
-/** What a query has answered, or why it changed nothing. */
-export type Answer = unknown | Error;
-
 /** How long the file stays open after a query, in milliseconds: another tab waits for it. */
 const idleTime = 250;
 
@@ -22,7 +19,8 @@ self.onmessage = ({ data }: MessageEvent<Call>) => {
   queue = queue.then(async () => postMessage(await answer(data)));
 };
 
-async function answer({ query, values }: Call): Promise<Answer> {
+/** What the query gives, or why it failed. */
+async function answer({ query, values }: Call): Promise<unknown> {
   clearTimeout(closing);
   try {
     return await (database[query] as (...values: unknown[]) => unknown)(...values);

@@ -41,7 +41,7 @@ export function ListCard({
   const act = useOnce(() => onClick?.());
   const name = (
     <>
-      <span dir="auto" data-wrap={wrap}>
+      <span className="line" dir="auto" data-wrap={wrap}>
         {title}
       </span>
       {badge}

@@ -50,7 +50,7 @@ export function CustomCategoryCard({ category, onEdit, onDelete, onManageWords }
       {words.length > 0 && (
         <ul className={s.words}>
           {words.slice(0, previewed).map(({ id, word }) => (
-            <li key={id} dir="auto">
+            <li key={id} className="line" dir="auto">
               {word}
             </li>
           ))}

@@ -1,6 +1,7 @@
-import { useAtomValue } from 'jotai';
+import { useAtomValue, useStore } from 'jotai';
 import { CircleCheck, Globe } from 'lucide-react';
-import { languageProvider, localeProvider } from '../../../logic/controllers/language_controller';
+import { localeProvider } from '../../../logic/controllers/language_controller';
+import { chooseLanguage } from '../../language';
 import { useLoc } from '../../localizations';
 import { useRoute } from '../../navigator';
 import { Sheet } from '../../widgets/sheet';
@@ -11,7 +12,7 @@ import { languageNames, sortedLocales } from './languages';
 export function LanguageSheet() {
   const loc = useLoc();
   const route = useRoute();
-  const language = useAtomValue(languageProvider);
+  const container = useStore();
   const chosen = useAtomValue(localeProvider);
   return (
     <Sheet title={loc.language} icon={<Globe />}>
@@ -23,7 +24,7 @@ export function LanguageSheet() {
           className={`ink ${s.language}`}
           aria-current={locale === chosen || undefined}
           onClick={() => {
-            language.setLocale(locale);
+            chooseLanguage(container, locale);
             route.close();
           }}
         >

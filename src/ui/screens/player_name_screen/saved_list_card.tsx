@@ -26,7 +26,7 @@ export function SavedListCard() {
   const lists = useCached(savedPlayerListsProvider);
   if (lists && 'failure' in lists) logFailure('Failed to load saved player lists', lists.failure);
   const active = lists?.value?.find((list) => list.id === activeId);
-  const isKnown = useAtomValue(isActiveListKnownProvider) && (activeId === undefined || lists);
+  const isKnown = useAtomValue(isActiveListKnownProvider) && (activeId === undefined || lists?.value);
   const unknown = lists && 'failure' in lists ? loc.error : loc.loading;
 
   async function load(list: SavedPlayerList) {
@@ -49,7 +49,9 @@ export function SavedListCard() {
   return (
     <button type="button" className={`ink ${s.card}`} data-active={activeId !== undefined} onClick={() => choose()}>
       {isKnown && !active ? <Gamepad2 /> : <Folder />}
-      <span dir="auto">{isKnown ? (active?.name ?? loc.unsavedGame) : unknown}</span>
+      <span className="line" dir="auto">
+        {isKnown ? (active?.name ?? loc.unsavedGame) : unknown}
+      </span>
       <ChevronsUpDown size={20} />
     </button>
   );

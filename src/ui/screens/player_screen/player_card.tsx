@@ -21,6 +21,6 @@ export const PlayerCard = ({ player, note, onTap }: Props) => (
     <span className={s.badge} aria-hidden>
       {initial(player.name)}
     </span>
-    <bdi className={s.name}>{player.name}</bdi>
+    <bdi className={`line ${s.name}`}>{player.name}</bdi>
   </button>
 );

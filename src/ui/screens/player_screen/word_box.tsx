@@ -50,7 +50,7 @@ function SecretWord() {
   return (
     <figure className={s.picture}>
       <FamilyPicture path={picture} width={232} height={120} />
-      <figcaption>{secretWord}</figcaption>
+      <figcaption className="line">{secretWord}</figcaption>
     </figure>
   );
 }

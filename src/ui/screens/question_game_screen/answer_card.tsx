@@ -16,7 +16,7 @@ export function AnswerCard({ answer: { playerName, answer, questionReceived }, n
       <span className={s.number}>{number}</span>
       <div className={s.content}>
         <div className={s.heading}>
-          <bdi className={s.name}>{playerName}</bdi>
+          <bdi className={`line ${s.name}`}>{playerName}</bdi>
           {isMarked && <span className={s.tag}>{loc.fibster}</span>}
         </div>
         <p className={s.answer}>
