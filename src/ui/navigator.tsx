@@ -139,8 +139,15 @@ export function useOverlay() {
   return { root, portal: { container: element }, popup };
 }
 
+/** How long the second of two quick taps may take, in milliseconds. */
+const quick = 300;
+
+/** Takes that long also where nothing moves. */
 const settled = (element: HTMLElement) =>
-  Promise.allSettled(element.getAnimations().map((animation) => animation.finished));
+  Promise.allSettled([
+    ...element.getAnimations().map((animation) => animation.finished),
+    new Promise((resolve) => setTimeout(resolve, quick)),
+  ]);
 
 interface LayerProps {
   route: Route;
@@ -180,7 +187,7 @@ function Overlay({ route, covered, onTop }: LayerProps) {
   useLayoutEffect(() => setElement(layer.current), [layer]);
   const [entering, setEntering] = useState(true);
   useEffect(() => {
-    const timer = setTimeout(setEntering, 300, false);
+    const timer = setTimeout(setEntering, quick, false);
     return () => clearTimeout(timer);
   }, []);
   return (

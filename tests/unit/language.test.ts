@@ -11,7 +11,7 @@ const page = { reload: vi.fn() };
 const server = vi.fn();
 let container = createTestContainer();
 beforeEach(async () => {
-  vi.stubGlobal('document', { documentElement: {} });
+  vi.stubGlobal('document', { documentElement: {}, querySelectorAll: () => [] });
   vi.stubGlobal('location', page);
   vi.stubGlobal('fetch', server);
   container = createTestContainer();
