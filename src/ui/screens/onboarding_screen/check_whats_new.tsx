@@ -3,11 +3,16 @@ import { push } from '../../navigator';
 
 const loadScreen = () => import('../whats_new_screen/whats_new_screen');
 
-/** Shows the news of a version at every start until they have been closed once. */
+const pause = (time: number) => new Promise<undefined>((resolve) => setTimeout(resolve, time));
+
+/**
+ * Shows the news of a version at every start until they have been closed once. Over a weak network they may have to
+ * wait for the next start: later they would come in the middle of a round.
+ */
 export async function checkWhatsNew(gone: AbortSignal) {
   if (!shouldShowWhatsNew()) return;
-  const pause = new Promise((resolve) => setTimeout(resolve, 500));
-  const [found] = await Promise.all([loadScreen().catch(() => undefined), pause]);
+  const screen = Promise.race([loadScreen().catch(() => undefined), pause(3000)]);
+  const [found] = await Promise.all([screen, pause(500)]);
   if (!found || gone.aborted) return;
   await push(<found.WhatsNewScreen />);
   markVersionAsSeen();
