@@ -1,5 +1,5 @@
 import { Tabs } from '@base-ui/react/tabs';
-import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import { type ReactNode, useDeferredValue, useLayoutEffect, useRef, useState } from 'react';
 import s from './tab_pages.module.css';
 
 interface Props {
@@ -15,6 +15,7 @@ export function TabPages({ tabs, initial = 0, onSettle }: Props) {
   const pager = useRef<HTMLDivElement>(null);
   const [nearest, setNearest] = useState(initial);
   const settled = useRef(initial);
+  const areAllDrawn = useDeferredValue(true, false); // those out of sight come a moment later
   const timer = useRef(0);
 
   const show = (page: number, behavior: ScrollBehavior) => {
@@ -51,7 +52,7 @@ export function TabPages({ tabs, initial = 0, onSettle }: Props) {
       <div ref={pager} className={s.pager} onScroll={follow}>
         {tabs.map(({ label, page }, i) => (
           <Tabs.Panel key={label} value={i} keepMounted className={s.page} inert={i !== nearest}>
-            {page}
+            {(areAllDrawn || i === initial) && page}
           </Tabs.Panel>
         ))}
       </div>

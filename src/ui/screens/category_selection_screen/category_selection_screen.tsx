@@ -65,7 +65,7 @@ function ClassicCategories() {
   const own = useCached(ownCategoryDisplayProvider);
   const builtIn = useAtomValue(builtInCategoryDisplayProvider);
   const all = [...(own?.value ?? []), ...builtIn];
-  const drawn = useDeferredValue(all.length, 12); // there may be many: those out of sight come a moment later
+  const drawn = useDeferredValue(all.length, 9); // there may be many: those out of sight come a moment later
   return (
     <ul className={s.grid}>
       <CreateCustomTile />
