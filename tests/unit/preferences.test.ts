@@ -74,6 +74,14 @@ test('the saved list in use is in use again after a restart', async () => {
   await restarted.restored;
   expect(restarted.state).toBe(family);
 
+  const db = container.get(dbProvider);
+  vi.spyOn(db, 'getSavedPlayerListById').mockRejectedValueOnce(new Error('busy'));
+  const delayed = restart();
+  await delayed.restored;
+  expect(delayed.state).toBeUndefined();
+  await delayed.restored;
+  expect(delayed.state).toBe(family);
+
   const hasty = restart();
   hasty.setActiveList(friends);
   await hasty.restored;

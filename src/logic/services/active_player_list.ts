@@ -8,14 +8,22 @@ const key = 'active_player_list_id';
 
 /** Remembers, also after a restart, which saved list is in use; undefined for an unsaved game. */
 export class ActivePlayerListNotifier extends StateHolder<number | undefined> {
-  /** Settles once the list of the last run is in use again; until then the state is undefined. Never fails. */
-  readonly restored: Promise<void>;
+  private restoring: Promise<void> | undefined;
   /** Whether the list of the last run has been found or the user has chosen. */
   readonly known = atom(getInteger(key) === undefined);
 
   constructor(container: Container) {
     super(container, undefined);
-    this.restored = this.loadPersistedState();
+    void this.restored;
+  }
+
+  /**
+   * Settles once the list of the last run is in use again; until then the state is undefined. Never fails: what could
+   * not be read is tried again when somebody asks the next time.
+   */
+  get restored(): Promise<void> {
+    this.restoring ??= this.loadPersistedState();
+    return this.restoring;
   }
 
   private get isKnown(): boolean {
@@ -57,6 +65,7 @@ export class ActivePlayerListNotifier extends StateHolder<number | undefined> {
       this.isKnown = true;
     } catch (failure) {
       logFailure('Failed to load persisted active player list', failure);
+      this.restoring = undefined;
     }
   }
 }

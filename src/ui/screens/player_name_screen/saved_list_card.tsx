@@ -1,8 +1,13 @@
 import { useAtomValue } from 'jotai';
 import { ChevronsUpDown, Folder, Gamepad2 } from 'lucide-react';
+import { useEffect } from 'react';
 import { gameControllerProvider } from '../../../logic/controllers/game_controller';
 import type { SavedPlayerList } from '../../../logic/database/schema';
-import { activeListIdProvider, isActiveListKnownProvider } from '../../../logic/services/active_player_list';
+import {
+  activeListIdProvider,
+  activePlayerListProvider,
+  isActiveListKnownProvider,
+} from '../../../logic/services/active_player_list';
 import { savedPlayerListsProvider } from '../../../logic/services/database_service';
 import { logFailure } from '../../../platform/debug_log';
 import { useLoc } from '../../localizations';
@@ -28,6 +33,8 @@ export function SavedListCard() {
   const active = lists?.value?.find((list) => list.id === activeId);
   const isKnown = useAtomValue(isActiveListKnownProvider) && (activeId === undefined || lists?.value);
   const unknown = lists && 'failure' in lists ? loc.error : loc.loading;
+  const activeList = useAtomValue(activePlayerListProvider);
+  useEffect(() => void activeList.restored, [activeList]); // tries again what had failed
 
   async function load(list: SavedPlayerList) {
     try {
