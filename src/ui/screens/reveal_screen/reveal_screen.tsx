@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { gameControllerProvider } from '../../../logic/controllers/game_controller';
 import { debugLog } from '../../../platform/debug_log';
 import { useLoc } from '../../localizations';
-import { popUntilRouteName, useRoute } from '../../navigator';
+import { popUntilRouteName } from '../../navigator';
 import { DarkGradientButton } from '../../widgets/app_buttons';
 import { FadeIn } from '../../widgets/fade_in';
 import { FamilyPicture } from '../../widgets/family_picture';
@@ -15,14 +15,14 @@ import { useTyping } from './use_typing';
 /** The end of a word round: a moment of suspense, then the fibsters and the word, typed out. */
 export function RevealScreen() {
   const loc = useLoc();
-  const route = useRoute();
   const game = useAtomValue(gameControllerProvider);
   const [result] = useState(() => resultOf(game, loc)); // the next round is built while this one is on show
   const typed = useTyping(result.fibsters, result.word);
 
-  const playAgain = async () => {
-    await game.restartGame(loc).catch((failure) => debugLog(() => `No next round yet: ${failure}`));
-    if (route.isOpen()) popUntilRouteName();
+  /** The next round is drawn while the screen goes: nobody waits for a slow database. */
+  const playAgain = () => {
+    game.restartGame(loc).catch((failure) => debugLog(() => `No next round yet: ${failure}`));
+    popUntilRouteName();
   };
 
   return (
