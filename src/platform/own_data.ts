@@ -1,4 +1,5 @@
 // Whether the phone holds anything that the user made. As long as it doesn't, nobody waits for the database.
+import { openFolder } from './file_storage';
 import { getText, note, store } from './settings_store';
 
 const key = 'has_own_data';
@@ -23,9 +24,10 @@ export async function hasOwnData(): Promise<boolean> {
 /** The log of rounds alone makes one too. */
 export async function hasDatabase(): Promise<boolean> {
   try {
-    await (await navigator.storage.getDirectory()).getDirectoryHandle('.opfs-sahpool');
-    return true;
-  } catch {
-    return false;
+    const folder = await openFolder();
+    return !!(await folder?.getDirectoryHandle('.opfs-sahpool'));
+  } catch (failure) {
+    if ((failure as Error).name === 'NotFoundError') return false;
+    throw failure;
   }
 }

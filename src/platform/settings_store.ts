@@ -26,11 +26,6 @@ export function getText(key: string): string | undefined {
 
 export const getFlag = (key: string): boolean => getText(key) === 'true';
 
-export function getInteger(key: string): number | undefined {
-  const text = getText(key);
-  return text !== undefined && /^-?\d+$/.test(text) ? Number(text) : undefined;
-}
-
 export const store = (key: string, value: Value) => write(() => localStorage.setItem(key, String(value)));
 
 /** Stores what the user has not asked for and will not miss: nothing is reported. */

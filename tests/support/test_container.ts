@@ -12,6 +12,7 @@ export function createTestContainer(earlier?: Container): Container {
   if (!earlier) {
     vi.stubGlobal('localStorage', memoryStorage());
     if (!globalThis.navigator) vi.stubGlobal('navigator', {});
+    if (!globalThis.addEventListener) vi.stubGlobal('addEventListener', vi.fn());
   }
   const container = createContainer();
   container.set(dbProvider, earlier?.get(dbProvider) ?? databaseOver(openMemory()));

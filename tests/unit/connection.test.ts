@@ -22,6 +22,14 @@ test('a worker that did not start, as without a network, is replaced at the next
   expect(workers[1].postMessage).toHaveBeenCalledWith({ query: 'insertCustomCategory', values: ['Pets'] });
   workers[1].onmessage?.(new MessageEvent('message', { data: 7 }));
   expect(await later).toBe(7);
+
+  vi.mocked(workers[1].postMessage).mockImplementationOnce(() => {
+    throw new Error('cannot be sent');
+  });
+  await expect(database.insertCustomCategory(Symbol() as never)).rejects.toThrow('cannot be sent');
+  const next = database.insertCustomCategory('Toys');
+  workers[1].onmessage?.(new MessageEvent('message', { data: 8 }));
+  expect(await next).toBe(8);
   expect(workers).toHaveLength(2);
   expect(workers[0].terminate).toHaveBeenCalled();
 });

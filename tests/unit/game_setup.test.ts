@@ -114,6 +114,24 @@ test('the saved list in use follows every change, also the last one before the a
   expect(next.activeListId).toBe((await list('Family')).id);
 });
 
+test('what is typed before the saved list in use has been found is kept in it', async () => {
+  const family = await game().createSavedPlayerList('Family');
+  const friends = await game().createSavedPlayerList('Friends');
+  await game().loadSavedPlayerList(await list('Family'));
+  const find = vi.spyOn(container.get(dbProvider), 'getSavedPlayerListById').mockRejectedValueOnce(new Error('busy'));
+  const next = game(restarted());
+  next.updatePlayerName(0, 'Ann');
+  await expect.poll(() => find).toHaveBeenCalledOnce();
+  expect(next.activeListId).toBeUndefined();
+  await next.loadSavedPlayerList(await list('Friends'));
+  expect(next.activeListId).toBe(friends);
+  expect(JSON.parse((await container.get(dbProvider).getSavedPlayerListById(family))!.playerNames)).toEqual([
+    'Ann',
+    '',
+    '',
+  ]);
+});
+
 test('a group is loaded with its own settings, after what waits to be written', async () => {
   game().addCategory('food');
   game().updatePlayerName(0, 'Ann');
@@ -187,7 +205,7 @@ test('lists are renamed and deleted', async () => {
   expect(await container.get(savedPlayerListsProvider)).toEqual([]);
 });
 
-test('the set-up and the list that it belongs to stay together', async () => {
+test('two pages of the game change one set-up, and the list that it belongs to', async () => {
   const reopened = async () => {
     await new Promise((resolve) => setTimeout(resolve));
     const next = restarted();
@@ -195,23 +213,26 @@ test('the set-up and the list that it belongs to stay together', async () => {
     return game(next);
   };
   const family = await game().createSavedPlayerList('Family');
-  expect((await reopened()).activeListId).toBe(family);
+  const other = await reopened();
+  expect(other.activeListId).toBe(family);
+  other.addPlayerName();
+  other.updatePlayerName(3, 'Kim');
+  game().setShowFibsterCount(true);
+  expect(game().state.config).toMatchObject({ playerNames: ['', '', '', 'Kim'], showFibsterCount: true });
+  await expect.poll(() => list('Family')).toMatchObject({ playerNames: '["","","","Kim"]', showFibsterCount: true });
 
-  const otherTab = await reopened();
-  otherTab.switchToUnsavedGame();
-  otherTab.updatePlayerName(0, 'Kim');
-  expect((await reopened()).activeListId).toBeUndefined();
+  other.switchToUnsavedGame();
   game().updatePlayerName(0, 'Ann');
-  expect((await reopened()).activeListId).toBe(family);
-  otherTab.updatePlayerName(1, 'Lou');
+  expect(game().activeListId).toBeUndefined();
   expect((await reopened()).activeListId).toBeUndefined();
+  expect(await namesIn('Family')).toEqual(['', '', '', 'Kim']);
 
-  game().updatePlayerName(1, 'Ben');
+  await other.loadSavedPlayerList(await list('Family'));
   localStorage.setItem('game_config_v1', 'damaged');
   const damaged = await reopened();
   damaged.updatePlayerName(0, 'Max');
   expect(damaged.activeListId).toBeUndefined();
-  await expect.poll(() => namesIn('Family')).toEqual(['Ann', 'Ben', '']);
+  expect(await namesIn('Family')).toEqual(['', '', '', 'Kim']);
 });
 
 test('selected categories that cannot be played any more are dropped, those of the game in use only', async () => {

@@ -252,11 +252,15 @@ test('what is changed while a round is being built stays', async () => {
   });
   vi.spyOn(container.get(dbProvider), 'getAllCustomCategories').mockReturnValue(loading);
   game = container.get(gameControllerProvider);
+  game.setRandomPreset('custom');
+  game.setCustomRange(3, 3);
   const started = game.startGame(en);
   await new Promise((resolve) => setTimeout(resolve));
   game.updatePlayerName(0, 'Zoé');
+  game.setRandomPreset('off');
+  game.setFibsterCount(2);
   finishLoading();
   await started;
   expect(game.state.gameInProgress).toBe(true);
-  expect(game.state.config.playerNames[0]).toBe('Zoé');
+  expect(game.state.config).toMatchObject({ playerNames: ['Zoé', '', ''], fibsterCount: 2 });
 });

@@ -101,8 +101,9 @@ export class GameController extends GameSetupController {
         ? await buildQuestionRound(this.container, config, players, localizations, this.usedQuestionGroupKeys)
         : await buildWordRound(this.container, config, localizations, this.usedWordKeys);
     if (build !== this.builds) return undefined; // one begun later may be in play already
-    // what was changed in the meantime stays
-    this.state = { ...idleState({ ...this.config, ...drawn }), ...state, players, gameInProgress: true };
+    const setup = this.config; // what was changed in the meantime stays, such as a number chosen in place of the draw
+    const result = setup.randomPreset === 'off' ? {} : drawn;
+    this.state = { ...idleState({ ...setup, ...result }), ...state, players, gameInProgress: true };
     this.save();
     this.sessionId = this.logRound({
       categoryKeys,

@@ -1,5 +1,7 @@
 import type { AppLocalizations } from '../../l10n/app_localizations';
+import { followOtherPages } from '../../platform/other_pages';
 import { type Container, StateHolder } from '../container';
+import { changesElsewhere } from '../database/providers';
 import type { SavedPlayerList } from '../database/schema';
 import {
   type CustomWeights,
@@ -30,6 +32,7 @@ export abstract class GameSetupController extends StateHolder<GameState> {
   private readonly storage: GameConfigStorageService;
   private readonly mirror: SavedListMirror;
   private readonly selectableKeys = selectableKeys(this.atom);
+  private isHeld = false;
 
   constructor(container: Container) {
     const storage = new GameConfigStorageService();
@@ -43,9 +46,29 @@ export abstract class GameSetupController extends StateHolder<GameState> {
       if (stored) this.mirror.save(stored);
       // The defaults must not overwrite a saved list.
       else if (storage.isRead) this.switchToUnsavedGame();
-      container.sub(this.selectableKeys, () => this.dropMissingCategories());
-      this.dropMissingCategories();
+      followOtherPages({
+        onSettings: () => this.follow(),
+        onDatabase: () => container.set(changesElsewhere, (count) => count + 1),
+      });
+      container.sub(this.selectableKeys, () => this.follow());
+      this.follow();
     });
+  }
+
+  /** Keeps the set-up as it is while a round is on view; answers how to let it go. */
+  hold(): () => void {
+    this.isHeld = true;
+    return () => {
+      this.isHeld = false;
+      this.follow();
+    };
+  }
+
+  /** Shows what another page has changed, and drops what cannot be selected any more. */
+  private follow(): void {
+    if (this.isHeld) return;
+    void this.config;
+    this.dropMissingCategories();
   }
 
   setFibsterCount = (fibsterCount: number) => this.change({ fibsterCount });
@@ -117,6 +140,7 @@ export abstract class GameSetupController extends StateHolder<GameState> {
 
   /** Plays with a saved list. Answers its number of fibsters when that had to be changed for its players. */
   async loadSavedPlayerList({ id }: SavedPlayerList): Promise<number | undefined> {
+    await this.mirror.save(this.config); // the list in use may not have been found until now
     await this.mirror.settled();
     const list = await this.database.getSavedPlayerListById(id);
     if (!list) throw new Error('This list is gone');
@@ -152,16 +176,19 @@ export abstract class GameSetupController extends StateHolder<GameState> {
     return this.container.get(databaseServiceProvider);
   }
 
-  /** A stored set-up that the browser did not let be read is asked for again before anything takes its place. */
+  /**
+   * What is stored is read before anything takes its place: another page may have changed it, or the browser not have
+   * let it be read at first.
+   */
   protected get config(): GameConfig {
     const stored = this.storage.load();
     if (stored) this.state = { ...this.state, config: stored };
+    this.container.get(activePlayerListProvider).follow();
     return this.state.config;
   }
 
   protected save(): void {
     this.storage.save(this.state.config);
-    this.container.get(activePlayerListProvider).persistState();
     this.mirror.save(this.state.config);
   }
 

@@ -34,8 +34,8 @@ export function connect(): AppDatabase {
   const ask = (call: Call) =>
     new Promise((resolve, reject) => {
       worker ??= start();
+      worker.postMessage(call); // fails when a value cannot be sent: then no answer comes
       waiting.push({ resolve, reject });
-      worker.postMessage(call);
     });
 
   return new Proxy({} as AppDatabase, {

@@ -77,7 +77,7 @@ export class AppDatabase {
     const [first, ...others] = blocks.map((block) => this.db.insert(customWords).values(block));
     if (first) await this.db.batch([first, ...others]);
   };
-  updateCustomWord = (id: number, word: string, hint: string | null) => this.update(customWords, id, { word, hint });
+  updateCustomWord = (id: number, word?: string, hint?: string | null) => this.update(customWords, id, { word, hint });
   deleteCustomWord = (id: number) => this.delete(customWords, id);
 
   getAllCustomQuestionCategories = () => this.select(customQuestionCategoriesV2);

@@ -1,4 +1,5 @@
 import sqlite3InitModule, { type Database, type SAHPoolUtil, type Sqlite3Static } from '@sqlite.org/sqlite-wasm';
+import { openFolder } from '../../platform/file_storage';
 import { prepare } from './engine';
 
 const path = '/my_database.sqlite';
@@ -19,13 +20,11 @@ export interface OpenFile {
 }
 
 let sqlite3: Sqlite3Static | undefined;
-let refused: boolean | undefined;
 
 /** Waits until no other tab has the file open. A file that cannot be opened is left as it is. */
 export async function openFile(): Promise<OpenFile> {
   sqlite3 ??= await sqlite3InitModule();
-  refused ??= await refusesFiles();
-  if (refused) return openMemory(sqlite3);
+  if (!(await openFolder())) return openMemory(sqlite3);
 
   const unlock = await lock();
   let pool: SAHPoolUtil | undefined;
@@ -49,16 +48,6 @@ export async function openFile(): Promise<OpenFile> {
   } catch (failure) {
     close();
     throw failure;
-  }
-}
-
-/** Private windows of some browsers keep no files, nor do pages without https. */
-async function refusesFiles(): Promise<boolean> {
-  try {
-    await navigator.storage.getDirectory();
-    return false;
-  } catch {
-    return true;
   }
 }
 

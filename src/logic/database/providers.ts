@@ -1,17 +1,37 @@
+import { atom, type Getter } from 'jotai/vanilla';
 import { atomWithDefault } from 'jotai/vanilla/utils';
 import { atomFamily } from 'jotai-family';
-import { cached } from '../container';
+import { tellOfDatabase } from '../../platform/other_pages';
+import { type Cached, cached } from '../container';
 import { connect } from './connection';
 
 /** A test puts a database of its own in its place. */
 export const dbProvider = atomWithDefault(() => connect());
 
+/** How often another page has changed the database. */
+export const changesElsewhere = atom(0);
+
+/** A cached value of what the user has made; `container.set(provider)` has it read again in every page. */
+export function shared<T>(load: (get: Getter) => Promise<T>): Cached<T> {
+  const value = cached((get) => {
+    get(changesElsewhere);
+    return load(get);
+  });
+  return atom(
+    (get) => get(value),
+    (_, set) => {
+      set(value);
+      tellOfDatabase();
+    },
+  );
+}
+
 export const groupsForCategoryProvider = atomFamily((categoryId: number) =>
-  cached((get) => get(dbProvider).getGroupsForCategory(categoryId)),
+  shared((get) => get(dbProvider).getGroupsForCategory(categoryId)),
 );
 
 export const questionsForGroupProvider = atomFamily((groupId: number) =>
-  cached((get) => get(dbProvider).getQuestionsForGroup(groupId)),
+  shared((get) => get(dbProvider).getQuestionsForGroup(groupId)),
 );
 
 /** The groups that can be played: those with two or more questions. */

@@ -1,16 +1,18 @@
 import { atom } from 'jotai/vanilla';
 import { logFailure } from '../../platform/debug_log';
-import { getInteger, remove, store } from '../../platform/settings_store';
+import { SharedText } from '../../platform/other_pages';
 import { type Container, containerProvider, StateHolder, stateOf } from '../container';
 import { databaseServiceProvider } from './database_service';
 
-const key = 'active_player_list_id';
+const toId = (text = '') => (/^\d+$/.test(text) ? Number(text) : undefined);
 
 /** Remembers, also after a restart, which saved list is in use; undefined for an unsaved game. */
 export class ActivePlayerListNotifier extends StateHolder<number | undefined> {
+  private readonly stored = new SharedText('active_player_list_id');
+  private readonly lastId = toId(this.stored.readNew());
   private restoring: Promise<void> | undefined;
   /** Whether the list of the last run has been found or the user has chosen. */
-  readonly known = atom(getInteger(key) === undefined);
+  readonly known = atom(this.lastId === undefined);
 
   constructor(container: Container) {
     super(container, undefined);
@@ -35,34 +37,35 @@ export class ActivePlayerListNotifier extends StateHolder<number | undefined> {
   }
 
   setActiveList(id: number): void {
-    this.isKnown = true;
-    this.state = id;
-    this.persistState();
+    this.choose(id);
+    this.stored.store(String(id));
   }
 
   clearActiveList(): void {
+    this.choose(undefined);
+    this.stored.store('');
+  }
+
+  /** Takes over what has been chosen in another page. */
+  follow(): void {
+    const text = this.stored.readNew();
+    if (text !== undefined) this.choose(toId(text));
+  }
+
+  private choose(id: number | undefined): void {
     this.isKnown = true;
-    this.state = undefined;
-    this.persistState();
+    this.state = id;
   }
 
-  /** Also called when the set-up is stored: another tab may have stored the id of its own list. */
-  persistState(): void {
-    if (!this.isKnown) return;
-    if (this.state === undefined) remove(key);
-    else store(key, this.state);
-  }
-
-  /** What the user has chosen in the meantime wins. */
+  /** What has been chosen in the meantime wins. */
   private async loadPersistedState(): Promise<void> {
-    const id = getInteger(key);
-    if (id === undefined) return;
+    if (this.lastId === undefined) return;
     try {
-      const list = await this.container.get(databaseServiceProvider).getSavedPlayerListById(id);
+      const list = await this.container.get(databaseServiceProvider).getSavedPlayerListById(this.lastId);
+      this.follow();
       if (this.isKnown) return;
-      if (list) this.state = id;
-      else remove(key);
-      this.isKnown = true;
+      if (list) this.choose(this.lastId);
+      else this.clearActiveList();
     } catch (failure) {
       logFailure('Failed to load persisted active player list', failure);
       this.restoring = undefined;

@@ -1,9 +1,9 @@
 import { atom } from 'jotai/vanilla';
 import { atomFamily } from 'jotai-family';
 import { hasOwnData, keepData } from '../../platform/own_data';
-import { type Container, cached, containerProvider, read } from '../container';
+import { type Container, containerProvider, read } from '../container';
 import type { AppDatabase } from '../database/database';
-import { dbProvider } from '../database/providers';
+import { dbProvider, shared } from '../database/providers';
 import type { CustomWord, WordEntry } from '../database/schema';
 import { CustomWordCategory } from '../models/custom_category';
 
@@ -52,8 +52,8 @@ export class CustomCategoryService {
     this.invalidateWords(id);
   }
 
-  /** Fails when there is no such word. */
-  async updateWord(id: number, word: string, hint: string | null): Promise<boolean> {
+  /** Fails when there is no such word. What is undefined stays as it is. */
+  async updateWord(id: number, word?: string, hint?: string | null): Promise<boolean> {
     const categoryId = await this.findCategoryOf(id);
     const changed = await this.db.updateCustomWord(id, word, hint);
     this.invalidateWords(categoryId);
@@ -84,11 +84,11 @@ export const customCategoryServiceProvider = atom(
   (get) => new CustomCategoryService(get(dbProvider), get(containerProvider)),
 );
 
-export const customCategoriesProvider = cached(async (get) =>
+export const customCategoriesProvider = shared(async (get) =>
   (await hasOwnData()) ? get(customCategoryServiceProvider).getCustomCategories() : [],
 );
 
 /** The words of one category. */
 export const categoryWordsProvider = atomFamily((id: number) =>
-  cached((get) => get(customCategoryServiceProvider).getWordsForCategory(id)),
+  shared((get) => get(customCategoryServiceProvider).getWordsForCategory(id)),
 );

@@ -1,8 +1,8 @@
 import { atom } from 'jotai/vanilla';
 import { hasOwnData, keepData } from '../../platform/own_data';
-import { type Container, cached, containerProvider } from '../container';
+import { type Container, containerProvider } from '../container';
 import type { AppDatabase } from '../database/database';
-import { dbProvider, groupsForCategoryProvider, questionsForGroupProvider } from '../database/providers';
+import { dbProvider, groupsForCategoryProvider, questionsForGroupProvider, shared } from '../database/providers';
 import type { CustomQuestionCategoriesV2Data, CustomQuestionGroupsV2Data } from '../database/schema';
 
 /** Reads and writes the question categories that the user makes, with their groups and questions. */
@@ -94,6 +94,6 @@ export const customQuestionServiceProvider = atom(
   (get) => new CustomQuestionService(get(dbProvider), get(containerProvider)),
 );
 
-export const customQuestionCategoriesProvider = cached(async (get) =>
+export const customQuestionCategoriesProvider = shared(async (get) =>
   (await hasOwnData()) ? get(customQuestionServiceProvider).getCustomQuestionCategories() : [],
 );

@@ -1,8 +1,7 @@
 import { atom } from 'jotai/vanilla';
 import { hasOwnData, keepData } from '../../platform/own_data';
-import { cached } from '../container';
 import type { AppDatabase } from '../database/database';
-import { dbProvider } from '../database/providers';
+import { dbProvider, shared } from '../database/providers';
 import type { NewSavedPlayerList, SavedPlayerList } from '../database/schema';
 
 /** A round as it starts; its players stand in round order. */
@@ -73,6 +72,6 @@ export class DatabaseService {
 export const databaseServiceProvider = atom((get) => new DatabaseService(get(dbProvider)));
 
 /** Every saved list, the one used last first. */
-export const savedPlayerListsProvider = cached(async (get) =>
+export const savedPlayerListsProvider = shared(async (get) =>
   (await hasOwnData()) ? get(databaseServiceProvider).getAllSavedPlayerLists() : [],
 );

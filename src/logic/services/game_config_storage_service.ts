@@ -1,5 +1,5 @@
 import { debugLog } from '../../platform/debug_log';
-import { readStored, store } from '../../platform/settings_store';
+import { SharedText } from '../../platform/other_pages';
 import type { GameConfig } from '../models/game_config';
 import { fromJson, toJson } from '../models/game_config_json';
 
@@ -7,18 +7,22 @@ const key = 'game_config_v1';
 
 /** Keeps the set-up for the next start of the app. */
 export class GameConfigStorageService {
-  /** Whether the browser has let the stored set-up be read. */
-  isRead = false;
+  private readonly stored = new SharedText(key);
 
-  /** Answers the stored set-up once; nothing when there is none or it makes no sense. */
+  /** Whether the browser has let the stored set-up be read. */
+  get isRead(): boolean {
+    return this.stored.isRead;
+  }
+
+  /** Answers the stored set-up, but only once until another page changes it; nothing when it makes no sense. */
   load(): GameConfig | undefined {
-    if (this.isRead) return undefined;
+    const isFirst = !this.isRead;
+    const text = this.stored.readNew();
+    if (!text) return undefined;
     try {
-      const text = readStored(key);
-      this.isRead = true;
-      if (text === undefined) return undefined;
       const config = migrated(JSON.parse(text));
-      if (encoded(config) !== text) this.save(config);
+      // Pages of two versions would answer each other for ever.
+      if (isFirst && encoded(config) !== text) this.save(config);
       return config;
     } catch (failure) {
       debugLog(() => `Failed to load the set-up: ${failure}`);
@@ -27,7 +31,7 @@ export class GameConfigStorageService {
   }
 
   save(config: GameConfig): void {
-    store(key, encoded(config));
+    this.stored.store(encoded(config));
   }
 }
 

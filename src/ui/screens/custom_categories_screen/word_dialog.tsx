@@ -9,8 +9,8 @@ import { maxLength } from './bulk_word_parser';
 
 interface Props {
   initial: WordEntry;
-  /** Writes the trimmed texts. */
-  onSubmit(entry: WordEntry): Promise<void>;
+  /** Writes those of the trimmed texts that were changed. */
+  onSubmit(changes: Partial<WordEntry>): Promise<void>;
 }
 
 /** Changes a word and its hint. */
@@ -18,13 +18,22 @@ export function WordDialog({ initial, onSubmit }: Props) {
   const loc = useLoc();
   const [word, setWord] = useState(initial.word);
   const [hint, setHint] = useState(initial.hint ?? '');
+
+  function submit() {
+    const entry = { word: word.trim(), hint: hint.trim() || null };
+    return onSubmit({
+      word: entry.word === initial.word ? undefined : entry.word,
+      hint: entry.hint === initial.hint ? undefined : entry.hint,
+    });
+  }
+
   return (
     <FormDialog
       title={loc.editWordTitle}
       icon={<Pencil />}
       submitLabel={loc.saveAction}
       disabled={!word.trim()}
-      onSubmit={() => onSubmit({ word: word.trim(), hint: hint.trim() || null })}
+      onSubmit={submit}
       onFailure={() => showWarning(loc.addWordError)}
     >
       <TextField
