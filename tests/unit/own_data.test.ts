@@ -45,3 +45,25 @@ test('the database is asked only once the user has made something, or the browse
   expect(await container.get(customCategoriesProvider)).toMatchObject([{ name: 'Pets' }]);
   expect(localStorage.getItem('has_own_data')).toBe('true');
 });
+
+const safari = 'Mozilla/5.0 (iPhone; CPU iPhone OS 18_0 like Mac OS X) AppleWebKit/605.1.15 Version/18.0 Safari/604.1';
+const firefox = 'Mozilla/5.0 (Android 15; Mobile; rv:140.0) Gecko/140.0 Firefox/140.0';
+const chrome = 'Mozilla/5.0 (Linux; Android 15) AppleWebKit/537.36 Chrome/140.0.0.0 Mobile Safari/537.36';
+
+test.each([
+  ['a private window of Safari', safari, 'UnknownError', true],
+  ['a private window of Firefox', firefox, 'SecurityError', true],
+  ['Firefox on a full phone', firefox, 'UnknownError', false],
+  ['Chrome on a full phone', chrome, 'InvalidStateError', false],
+])('%s is not taken for another', async (_, userAgent, name, keepsNothing) => {
+  const container = createTestContainer();
+  localStorage.removeItem('has_own_data');
+  const failure = new DOMException('Cannot be opened', name);
+  vi.stubGlobal('navigator', { userAgent, storage: { getDirectory: () => Promise.reject(failure) } });
+  const game = container.get(gameControllerProvider);
+  game.addCategory('custom_1');
+  const outcome = await container.get(customCategoriesProvider).catch((failure) => failure);
+  expect(outcome).toEqual(keepsNothing ? [] : failure);
+  await expect.poll(() => game.state.config.wordCategoryKeys).toEqual(keepsNothing ? [] : ['custom_1']);
+  expect(localStorage.getItem('has_own_data')).toBe(keepsNothing ? 'false' : null);
+});
