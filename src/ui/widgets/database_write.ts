@@ -1,4 +1,5 @@
-import type { AppLocalizations } from '../../l10n/app_localizations';
+import { useState } from 'react';
+import { useLoc } from '../localizations';
 import { reportFailure } from './message_bar';
 
 /** A write that changed no row has failed as well; there are no words for why. */
@@ -6,13 +7,23 @@ export async function mustChange(write: Promise<boolean>): Promise<void> {
   if (!(await write)) throw new Error();
 }
 
-/** Answers whether a write has changed something; if not, the user is told. */
-export async function succeeds(loc: AppLocalizations, write: Promise<boolean>): Promise<boolean> {
-  try {
-    await mustChange(write);
-    return true;
-  } catch (failure) {
-    reportFailure(loc, failure);
-    return false;
+/** Deletes entries of a list. Each leaves the view at once, so that nobody opens it, and returns if it can't be deleted. */
+export function useRemoval() {
+  const loc = useLoc();
+  const [removed, setRemoved] = useState<readonly number[]>([]);
+
+  /** Answers whether the entry is gone; if not, the user is told. */
+  async function remove(id: number, write: Promise<boolean>) {
+    setRemoved((ids) => [...ids, id]);
+    try {
+      await mustChange(write);
+      return true;
+    } catch (failure) {
+      reportFailure(loc, failure);
+      setRemoved((ids) => ids.filter((other) => other !== id));
+      return false;
+    }
   }
+
+  return { remove, isThere: ({ id }: { id: number }) => !removed.includes(id) };
 }

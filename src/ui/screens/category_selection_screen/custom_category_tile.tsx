@@ -12,7 +12,7 @@ import {
   renameCategory,
   WordCategoryDialog,
 } from '../../widgets/category_dialogs';
-import { succeeds } from '../../widgets/database_write';
+import { useRemoval } from '../../widgets/database_write';
 import { lazyScreen } from '../../widgets/lazy_screen';
 import { MenuButton } from '../../widgets/popup_menu';
 import { CategoryTile } from './category_tile';
@@ -36,6 +36,7 @@ export const CustomCategoryTile = memo(function CustomCategoryTile({ category, s
   const container = useStore();
   const isWords = category.wordCategory !== undefined;
   const service = isWords ? container.get(customCategoryServiceProvider) : container.get(customQuestionServiceProvider);
+  const { remove, isThere } = useRemoval();
   const id = Number(category.key.replace('custom_', ''));
   const name = getLocalizedName(loc, category);
 
@@ -46,8 +47,9 @@ export const CustomCategoryTile = memo(function CustomCategoryTile({ category, s
     return push(<ManagementScreen category={{ id, name }} />);
   }
   /** The game drops it from the selection once it is gone. */
-  const remove = async () => (await confirmDeleteCategory(loc, name)) && succeeds(loc, service.deleteCategory(id));
+  const askAndRemove = async () => (await confirmDeleteCategory(loc, name)) && remove(id, service.deleteCategory(id));
 
+  if (!isThere({ id })) return null;
   return (
     <CategoryTile category={category} selected={selected} onEmpty={manage}>
       <MenuButton
@@ -55,7 +57,7 @@ export const CustomCategoryTile = memo(function CustomCategoryTile({ category, s
         entries={[
           { icon: <Pencil />, label: loc.editAction, action: rename, iconColor: '#ba68c8' },
           { icon: <List />, label: loc.manageWords, action: manage, iconColor: '#00bfff' },
-          { icon: <Trash2 />, label: loc.delete, action: remove, color: 'var(--warning)' },
+          { icon: <Trash2 />, label: loc.delete, action: askAndRemove, color: 'var(--warning)' },
         ]}
       />
     </CategoryTile>

@@ -15,7 +15,7 @@ import {
   renameCategory,
   WordCategoryDialog,
 } from '../../widgets/category_dialogs';
-import { succeeds } from '../../widgets/database_write';
+import { useRemoval } from '../../widgets/database_write';
 import { AddTile, EmptyState } from '../../widgets/empty_state';
 import { Loaded } from '../../widgets/loaded';
 import { Page } from '../../widgets/page';
@@ -27,25 +27,28 @@ export function CustomCategoriesScreen() {
   const loc = useLoc();
   const service = useAtomValue(customCategoryServiceProvider);
   const categories = useCached(customCategoriesProvider);
+  const { remove, isThere } = useRemoval();
 
   const open = (category: NamedCategory) => push(<WordManagementScreen category={category} />);
   const add = () => createCategory(WordCategoryDialog, service, open);
-  const remove = async ({ id, name }: NamedCategory) =>
-    (await confirmDeleteCategory(loc, name)) && succeeds(loc, service.deleteCategory(id));
+  const askAndRemove = async ({ id, name }: NamedCategory) =>
+    (await confirmDeleteCategory(loc, name)) && remove(id, service.deleteCategory(id));
 
   return (
     <Page title={loc.customCategories} action={<AddButton label={loc.addCategoryTitle} onClick={add} />}>
       <Loaded from={categories} failed={loc.errorLoadingCategories} empty={<NoCategories onAdd={add} />}>
         {(categories) =>
-          categories.map((category) => (
-            <CustomCategoryCard
-              key={category.id}
-              category={category}
-              onManageWords={() => open(category)}
-              onEdit={() => renameCategory(WordCategoryDialog, service, category)}
-              onDelete={() => remove(category)}
-            />
-          ))
+          categories
+            .filter(isThere)
+            .map((category) => (
+              <CustomCategoryCard
+                key={category.id}
+                category={category}
+                onManageWords={() => open(category)}
+                onEdit={() => renameCategory(WordCategoryDialog, service, category)}
+                onDelete={() => askAndRemove(category)}
+              />
+            ))
         }
       </Loaded>
     </Page>

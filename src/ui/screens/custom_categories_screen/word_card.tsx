@@ -5,7 +5,7 @@ import type { CustomWord } from '../../../logic/database/schema';
 import { customCategoryServiceProvider } from '../../../logic/services/custom_category_service';
 import { useLoc } from '../../localizations';
 import { confirmDelete } from '../../widgets/confirm_dialog';
-import { mustChange, succeeds } from '../../widgets/database_write';
+import { mustChange, useRemoval } from '../../widgets/database_write';
 import { openDialog } from '../../widgets/dialog';
 import { IconButton } from '../../widgets/icon_button';
 import { ListCard } from '../../widgets/list_card';
@@ -23,6 +23,7 @@ type Props = Pick<CustomWord, 'id' | 'word' | 'hint'>;
 export const WordCard = memo(function WordCard({ id, word, hint }: Props) {
   const loc = useLoc();
   const service = useAtomValue(customCategoryServiceProvider);
+  const { remove, isThere } = useRemoval();
 
   const edit = () =>
     openDialog(
@@ -32,11 +33,13 @@ export const WordCard = memo(function WordCard({ id, word, hint }: Props) {
       />,
     );
   const confirm = () => confirmDelete({ title: loc.deleteWord, text: loc.deleteWordConfirmation(word) });
-  const remove = () => succeeds(loc, service.deleteWord(id));
-  const askAndRemove = async () => (await confirm()) && remove();
+  const removeWord = () => remove(id, service.deleteWord(id));
+  const askAndRemove = async () => (await confirm()) && removeWord();
+
+  if (!isThere({ id })) return null;
 
   return (
-    <SwipeRow icon={<Trash />} confirm={confirm} onRemove={remove} testId={`word_${id}`}>
+    <SwipeRow icon={<Trash />} confirm={confirm} onRemove={removeWord} testId={`word_${id}`}>
       <ListCard
         icon={<Type />}
         title={word}

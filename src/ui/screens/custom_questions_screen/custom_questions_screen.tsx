@@ -15,7 +15,7 @@ import {
   renameCategory,
 } from '../../widgets/category_dialogs';
 import { confirmDelete } from '../../widgets/confirm_dialog';
-import { succeeds } from '../../widgets/database_write';
+import { useRemoval } from '../../widgets/database_write';
 import { AddTile, EmptyState } from '../../widgets/empty_state';
 import { Loaded } from '../../widgets/loaded';
 import { Page } from '../../widgets/page';
@@ -27,26 +27,29 @@ export function CustomQuestionsScreen() {
   const loc = useLoc();
   const service = useAtomValue(customQuestionServiceProvider);
   const categories = useCached(customQuestionCategoriesProvider);
+  const { remove, isThere } = useRemoval();
 
   const open = (category: NamedCategory) => push(<GroupManagementScreen category={category} />);
   const add = () => createCategory(QuestionCategoryDialog, service, open);
   const warning = { title: loc.deleteCategoryTitle, text: loc.deleteCategoryConfirmationQuestion };
-  const remove = async ({ id }: NamedCategory) =>
-    (await confirmDelete(warning)) && succeeds(loc, service.deleteCategory(id));
+  const askAndRemove = async ({ id }: NamedCategory) =>
+    (await confirmDelete(warning)) && remove(id, service.deleteCategory(id));
 
   return (
     <Page title={loc.addQuestionCategory} action={<AddButton label={loc.addQuestionCategory} onClick={add} />}>
       <Loaded from={categories} failed={loc.errorLoadingCategories} empty={<NoCategories onAdd={add} />}>
         {(categories) =>
-          categories.map((category) => (
-            <CustomQuestionCategoryCard
-              key={category.id}
-              category={category}
-              onTap={() => open(category)}
-              onEdit={() => renameCategory(QuestionCategoryDialog, service, category)}
-              onDelete={() => remove(category)}
-            />
-          ))
+          categories
+            .filter(isThere)
+            .map((category) => (
+              <CustomQuestionCategoryCard
+                key={category.id}
+                category={category}
+                onTap={() => open(category)}
+                onEdit={() => renameCategory(QuestionCategoryDialog, service, category)}
+                onDelete={() => askAndRemove(category)}
+              />
+            ))
         }
       </Loaded>
     </Page>

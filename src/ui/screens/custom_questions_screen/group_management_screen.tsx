@@ -12,7 +12,7 @@ import { AddButton } from '../../widgets/add_button';
 import { DarkGradientButton } from '../../widgets/app_buttons';
 import type { NamedCategory } from '../../widgets/category_dialogs';
 import { confirmDelete } from '../../widgets/confirm_dialog';
-import { mustChange, succeeds } from '../../widgets/database_write';
+import { mustChange, useRemoval } from '../../widgets/database_write';
 import { openDialog } from '../../widgets/dialog';
 import { EmptyState } from '../../widgets/empty_state';
 import { InfoBanner, Note } from '../../widgets/info_banner';
@@ -29,6 +29,7 @@ export function GroupManagementScreen({ category: { id, name: initialName } }: {
   const loc = useLoc();
   const service = useAtomValue(customQuestionServiceProvider);
   const groups = useCached(groupsForCategoryProvider(id));
+  const { remove, isThere } = useRemoval();
   const [name, setName] = useState(initialName);
   const [explained, setExplained] = useState(false);
   const [finishedCount, setFinishedCount] = useState(Number.POSITIVE_INFINITY);
@@ -73,7 +74,7 @@ export function GroupManagementScreen({ category: { id, name: initialName } }: {
 
   const deleteGroup = async (group: CustomQuestionGroupsV2Data) =>
     (await confirmDelete({ title: loc.deleteGroup, text: loc.deleteGroupConfirmation })) &&
-    succeeds(loc, service.deleteGroup(group.id));
+    remove(group.id, service.deleteGroup(group.id));
 
   return (
     <Page
@@ -90,7 +91,7 @@ export function GroupManagementScreen({ category: { id, name: initialName } }: {
                 onClose={() => setExplained(true)}
               />
             )}
-            {groups.map((group) => (
+            {groups.filter(isThere).map((group) => (
               <GroupCard
                 key={group.id}
                 group={group}

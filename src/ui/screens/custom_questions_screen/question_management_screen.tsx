@@ -9,7 +9,7 @@ import { useCached } from '../../use_cached';
 import { AddButton } from '../../widgets/add_button';
 import { DarkGradientButton } from '../../widgets/app_buttons';
 import { confirmDelete } from '../../widgets/confirm_dialog';
-import { mustChange, succeeds } from '../../widgets/database_write';
+import { mustChange, useRemoval } from '../../widgets/database_write';
 import { openDialog } from '../../widgets/dialog';
 import { EmptyState } from '../../widgets/empty_state';
 import { InfoBanner, Note } from '../../widgets/info_banner';
@@ -30,6 +30,7 @@ export function QuestionManagementScreen({ categoryId, group }: Props) {
   const loc = useLoc();
   const service = useAtomValue(customQuestionServiceProvider);
   const questions = useCached(questionsForGroupProvider(group.id));
+  const { remove, isThere } = useRemoval();
   const [explained, setExplained] = useState(false);
 
   const add = () =>
@@ -40,9 +41,9 @@ export function QuestionManagementScreen({ categoryId, group }: Props) {
       <QuestionDialog initial={question} onSubmit={(question) => mustChange(service.updateQuestion(id, question))} />,
     );
 
-  const remove = async ({ id }: CustomQuestionsV2Data) =>
+  const askAndRemove = async ({ id }: CustomQuestionsV2Data) =>
     (await confirmDelete({ title: loc.deleteQuestion, text: loc.deleteQuestionConfirmation })) &&
-    succeeds(loc, service.deleteQuestion(id));
+    remove(id, service.deleteQuestion(id));
 
   return (
     <Page title={group.name} action={<AddButton label={loc.addQuestion} onClick={add} />}>
@@ -56,7 +57,7 @@ export function QuestionManagementScreen({ categoryId, group }: Props) {
       )}
       <Loaded from={questions} empty={<NoQuestions onAdd={add} />}>
         {(questions) =>
-          questions.map((row) => {
+          questions.filter(isThere).map((row) => {
             const isBlank = row.question === '';
             return (
               <ListCard
@@ -64,7 +65,7 @@ export function QuestionManagementScreen({ categoryId, group }: Props) {
                 icon={isBlank && <Pencil />}
                 title={isBlank ? <span className={s.dimmed}>{loc.tapToAddQuestion}</span> : row.question}
                 wrap
-                end={<EditMenu onEdit={() => edit(row)} onDelete={() => remove(row)} />}
+                end={<EditMenu onEdit={() => edit(row)} onDelete={() => askAndRemove(row)} />}
                 onClick={isBlank ? () => edit(row) : undefined}
               />
             );

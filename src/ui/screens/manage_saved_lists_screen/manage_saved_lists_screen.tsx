@@ -1,6 +1,5 @@
 import { useAtomValue } from 'jotai';
 import { Folder, FolderX, Info, ListX, Pencil, Trash, Users } from 'lucide-react';
-import { useState } from 'react';
 import { gameControllerProvider } from '../../../logic/controllers/game_controller';
 import type { SavedPlayerList } from '../../../logic/database/schema';
 import { namesOf } from '../../../logic/models/saved_list';
@@ -9,13 +8,12 @@ import { savedPlayerListsProvider } from '../../../logic/services/database_servi
 import { useLoc } from '../../localizations';
 import { useCached } from '../../use_cached';
 import { confirmDelete } from '../../widgets/confirm_dialog';
-import { mustChange } from '../../widgets/database_write';
+import { useRemoval } from '../../widgets/database_write';
 import { openDialog } from '../../widgets/dialog';
 import { EmptyState } from '../../widgets/empty_state';
 import { ListCard } from '../../widgets/list_card';
 import { RenameListDialog } from '../../widgets/list_name_dialogs';
 import { Loaded } from '../../widgets/loaded';
-import { reportFailure } from '../../widgets/message_bar';
 import { Page } from '../../widgets/page';
 import { MenuButton } from '../../widgets/popup_menu';
 import { openSheet } from '../../widgets/sheet';
@@ -28,29 +26,18 @@ export function ManageSavedListsScreen() {
   const loc = useLoc();
   const game = useAtomValue(gameControllerProvider);
   const lists = useCached(savedPlayerListsProvider);
-  const [deleted, setDeleted] = useState<readonly number[]>([]);
+  const { remove, isThere } = useRemoval();
 
   const confirm = ({ name }: SavedPlayerList) =>
     confirmDelete({ title: loc.deleteList, text: loc.deleteListConfirmation(name) });
 
-  /** The row goes at once, and comes back when the list could not be deleted. */
-  async function remove({ id }: SavedPlayerList) {
-    setDeleted((ids) => [...ids, id]);
-    try {
-      await mustChange(game.deleteSavedPlayerList(id));
-      return true;
-    } catch (failure) {
-      reportFailure(loc, failure);
-      setDeleted((ids) => ids.filter((other) => other !== id));
-      return false;
-    }
-  }
+  const removeList = ({ id }: SavedPlayerList) => remove(id, game.deleteSavedPlayerList(id));
 
   return (
     <Page title={loc.manageLists}>
       <Loaded from={lists} failed={() => <p className={s.failed}>{loc.error}</p>}>
         {(lists) => {
-          const shown = lists.filter(({ id }) => !deleted.includes(id));
+          const shown = lists.filter(isThere);
           if (shown.length === 0)
             return <EmptyState icon={<FolderX />} title={loc.noSavedLists} text={loc.noSavedListsHint} />;
           return (
@@ -60,10 +47,10 @@ export function ManageSavedListsScreen() {
                   <SwipeRow
                     icon={<ListX />}
                     confirm={() => confirm(list)}
-                    onRemove={() => remove(list)}
+                    onRemove={() => removeList(list)}
                     testId={`saved_list_${list.id}`}
                   >
-                    <SavedListRow list={list} onDelete={async () => (await confirm(list)) && remove(list)} />
+                    <SavedListRow list={list} onDelete={async () => (await confirm(list)) && removeList(list)} />
                   </SwipeRow>
                 </li>
               ))}
