@@ -23,6 +23,7 @@ const store = getDefaultStore(); // the stack belongs to the window, like its hi
 const routes = () => store.get(routesAtom);
 const setRoutes = (next: readonly Route[]) => store.set(routesAtom, next);
 const openRoutes = () => routes().filter((route) => route.open);
+const isLeaving = (route: Route) => !route.open && route.motion !== 'overlay';
 let lastId = 0;
 
 /** Shows a screen above the others; answers what it was closed with. */
@@ -86,8 +87,9 @@ addEventListener('pagehide', () => {
 
 addEventListener('popstate', ({ state }) => {
   entry = state ?? 0;
-  if (travelling) travelling = false;
-  else if (entry < openRoutes().length) closeFrom(entry);
+  // Pressed twice, the back action closes one screen; the entry that it has left is taken again.
+  if (!travelling && !routes().some(isLeaving) && entry < openRoutes().length) closeFrom(entry);
+  travelling = false;
   syncHistory();
 });
 syncHistory();
@@ -142,12 +144,18 @@ export function useOverlay() {
 /** How long the second of two quick taps may take, in milliseconds. */
 const quick = 300;
 
-/** Takes that long also where nothing moves. */
+const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+
+/** Takes that long also where nothing moves, and a second at most, should a motion stand still. */
 const settled = (element: HTMLElement) =>
-  Promise.allSettled([
-    ...element.getAnimations().map((animation) => animation.finished),
-    new Promise((resolve) => setTimeout(resolve, quick)),
+  Promise.race([
+    Promise.allSettled([...element.getAnimations().map((animation) => animation.finished), wait(quick)]),
+    wait(1000),
   ]);
+
+/** Lets no touch through. The focus stays where it is, and with it the on-screen keyboard. */
+// biome-ignore lint/a11y/noStaticElementInteractions: it is there to take a tap that is meant for nothing
+const Shield = () => <div className={s.shield} onMouseDown={(event) => event.preventDefault()} />;
 
 interface LayerProps {
   route: Route;
@@ -195,7 +203,7 @@ function Overlay({ route, covered, onTop }: LayerProps) {
       <div ref={layer} inert={covered}>
         {element && <LayerContext value={{ element, covered, entering }}>{route.node}</LayerContext>}
       </div>
-      {entering && <div className={s.shield} />}
+      {entering && <Shield />}
     </>
   );
 }
@@ -206,7 +214,6 @@ export function Navigator({ children }: { children: ReactNode }) {
   const top = stack.findLastIndex((route) => route.open && route.motion !== 'overlay');
   const front = stack.findLastIndex((route) => route.open);
   const start = useKeptFocus(front < 0);
-  const leaving = stack.some((route) => !route.open && route.motion !== 'overlay');
   return (
     <>
       <div ref={start} className={s.root} data-covered={top >= 0 || undefined} inert={top >= 0}>
@@ -221,7 +228,7 @@ export function Navigator({ children }: { children: ReactNode }) {
         );
       })}
       {/* A touch on a page that slides away would fall through to the one beneath. */}
-      {leaving && <div className={s.shield} />}
+      {stack.some(isLeaving) && <Shield />}
     </>
   );
 }

@@ -1,6 +1,15 @@
 // @vitest-environment jsdom
-import { expect, test, vi } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { push } from '../../src/ui/navigator';
+import { show } from '../support/show';
+
+beforeAll(async () => {
+  const standsStill = { finished: new Promise(() => {}) } as Animation;
+  Element.prototype.getAnimations = () => [standsStill];
+  await show('start');
+});
+
+const isGone = (screen: string) => expect.poll(() => document.body.textContent).not.toContain(screen);
 
 test('a screen that opens after the back action adds no entry, which the next back action would pass over', async () => {
   const added = vi.spyOn(history, 'pushState');
@@ -8,8 +17,27 @@ test('a screen that opens after the back action adds no entry, which the next ba
   history.back();
   await card;
   const guide = push('guide');
-  await expect.poll(() => history.state).toBe(1);
+  await isGone('card');
+  expect(history.state).toBe(1);
   history.back();
   await guide;
   expect(added).toHaveBeenCalledOnce();
+  await isGone('guide');
+});
+
+test('the back action pressed twice closes one screen', async () => {
+  const closed = vi.fn();
+  push('players').then(closed);
+  const card = push('card');
+  await expect.poll(() => history.state).toBe(2);
+  history.back();
+  await card;
+  const back = new Promise((resolve) => addEventListener('popstate', resolve, { once: true }));
+  history.back();
+  await back;
+  await expect.poll(() => history.state).toBe(1);
+  await isGone('card');
+  expect(closed).not.toHaveBeenCalled();
+  history.back();
+  await expect.poll(() => closed).toHaveBeenCalled();
 });
