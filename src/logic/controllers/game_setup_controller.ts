@@ -55,8 +55,8 @@ export abstract class GameSetupController extends StateHolder<GameState> {
     });
   }
 
-  /** Keeps the set-up as it is while a round is on view; answers how to let it go. */
-  hold(): () => void {
+  /** Keeps the set-up as it is, for a round in play; answers how to let it go. */
+  holdSetup(): () => void {
     this.isHeld = true;
     return () => {
       this.isHeld = false;
@@ -131,6 +131,7 @@ export abstract class GameSetupController extends StateHolder<GameState> {
   }
 
   async createSavedPlayerList(name: string): Promise<number> {
+    await this.settleActiveList();
     const id = await this.database.createSavedPlayerList({ name, ...toSavedList(this.config) });
     this.container.get(activePlayerListProvider).setActiveList(id);
     this.save();
@@ -140,8 +141,7 @@ export abstract class GameSetupController extends StateHolder<GameState> {
 
   /** Plays with a saved list. Answers its number of fibsters when that had to be changed for its players. */
   async loadSavedPlayerList({ id }: SavedPlayerList): Promise<number | undefined> {
-    await this.mirror.save(this.config); // the list in use may not have been found until now
-    await this.mirror.settled();
+    await this.settleActiveList();
     const list = await this.database.getSavedPlayerListById(id);
     if (!list) throw new Error('This list is gone');
     const config = withSavedList(this.config, list);
@@ -195,6 +195,12 @@ export abstract class GameSetupController extends StateHolder<GameState> {
   private change(changes: Partial<GameConfig>): void {
     this.state = { ...this.state, config: { ...this.config, ...changes } };
     this.save();
+  }
+
+  /** Before another list takes its place: it may not have been found until now, and so lack what was changed. */
+  private async settleActiveList(): Promise<void> {
+    await this.mirror.save(this.config);
+    await this.mirror.settled();
   }
 
   /** Drops selected categories that are gone or cannot be played any more. */

@@ -21,7 +21,7 @@ export class GameConfigStorageService {
     if (!text) return undefined;
     try {
       const config = migrated(JSON.parse(text));
-      // Pages of two versions would answer each other for ever.
+      // Only at the start: two pages of different versions would answer each other for ever.
       if (isFirst && encoded(config) !== text) this.save(config);
       return config;
     } catch (failure) {

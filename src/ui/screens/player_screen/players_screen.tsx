@@ -28,7 +28,7 @@ export function PlayersScreen() {
   const isEverybodyDone = ({ allAnswersSubmitted, allRolesRevealed }: GameState) =>
     isQuestionGame ? allAnswersSubmitted : allRolesRevealed;
 
-  useEffect(() => game.hold(), [game]);
+  useEffect(() => game.holdSetup(), [game]);
 
   // The picture of a family word is there before anybody looks, also over a weak network.
   useEffect(() => {
