@@ -26,7 +26,7 @@ async function prepareRest(setupScreen: Promise<unknown>) {
 async function start() {
   onUnsaved((failure) => reportFailure(localizations(), failure));
   const texts = showFirstLanguage(container);
-  const setupScreen = import('./ui/screens/game_setup_screen/game_setup_screen');
+  const setupScreen = import('./ui/screens/game_setup_screen/game_setup_screen').catch(console.warn);
   await texts;
   root.render(<App container={container} />);
   requestAnimationFrame(() => setTimeout(() => prepareRest(setupScreen).catch(console.warn))); // once it is painted
