@@ -1,26 +1,44 @@
+// A page that was itself loaded anew first tells what still fails; whoever tries again then gets another.
+let mayReload = performance
+  .getEntriesByType('navigation')
+  .some((start) => (start as PerformanceNavigationTiming).type !== 'reload');
+
 /**
- * Loads a part of the app that somebody waits for. Some browsers never ask again for a script that once did not come:
- * when the server answers and the script fails all the same, the page is loaded anew, unless that has just been done.
+ * Loads a part of the app. Some browsers never ask again for a script that once did not come: when the server answers
+ * and the script fails all the same, the page is loaded anew, but only for somebody who still waits for the part.
  */
-export async function loadPart<T>(load: () => Promise<T>): Promise<T> {
+export async function loadPart<T>(load: () => Promise<T>, isWaitedFor: () => boolean): Promise<T> {
   try {
     return await load();
   } catch (failure) {
     if (!(await serverAnswers())) throw failure;
-    return load().catch((failure) => {
-      if (wasJustReloaded()) throw failure;
-      reloadPage();
-      return new Promise(() => {});
+    return load().catch(async (failure) => {
+      if (mayReload) await reloadWhile(isWaitedFor);
+      else mayReload = isWaitedFor();
+      throw failure;
     });
   }
 }
 
-/** Safari takes a script that once did not come for missing also after that, until it is fetched by other means. */
 export async function reloadPage() {
+  await fetchScripts();
+  location.reload();
+}
+
+/** Comes back only when nobody waits any more: over a weak network the page stays in use for a while. */
+async function reloadWhile(isWaitedFor: () => boolean) {
+  if (isWaitedFor()) await fetchScripts();
+  if (!isWaitedFor()) return;
+  location.reload();
+  while (isWaitedFor()) await new Promise((resolve) => setTimeout(resolve, 100));
+  stop();
+}
+
+/** Safari takes a script that once did not come for missing also after a reload, until it is fetched by other means. */
+function fetchScripts() {
   const scripts = document.querySelectorAll<HTMLLinkElement>('link[rel="modulepreload"]');
   const signal = AbortSignal.timeout(5000);
-  await Promise.allSettled(Array.from(scripts, ({ href }) => fetch(href, { cache: 'reload', signal })));
-  location.reload();
+  return Promise.allSettled(Array.from(scripts, ({ href }) => fetch(href, { cache: 'reload', signal })));
 }
 
 /** Asks for the one file that is never kept on the phone. */
@@ -29,7 +47,3 @@ const serverAnswers = () =>
     ({ ok }) => ok,
     () => false,
   );
-
-const wasJustReloaded = () =>
-  performance.now() < 10_000 &&
-  performance.getEntriesByType('navigation').some((entry) => (entry as PerformanceNavigationTiming).type === 'reload');

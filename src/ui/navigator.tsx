@@ -106,6 +106,7 @@ export function useRoute() {
   const depth = () => openRoutes().findIndex((route) => route.id === id);
   return {
     isOpen: () => id === undefined || depth() >= 0,
+    isOnTop: () => openRoutes().at(-1)?.id === id,
     close: (result?: unknown) => closeFrom(depth(), result),
   };
 }

@@ -1,7 +1,8 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { loadPart } from '../../platform/load_part';
+import { FailureScreen } from '../failure_screen';
 import { useLoc } from '../localizations';
-import { useRoute } from '../navigator';
+import { useOnClose, useRoute } from '../navigator';
 import s from './lazy_screen.module.css';
 import { reportFailure } from './message_bar';
 import { ProgressRing } from './progress_ring';
@@ -18,19 +19,23 @@ export function lazyScreen<Props extends object>(load: () => Promise<ComponentTy
     const route = useRoute();
     const [Screen, setScreen] = useState(() => loaded);
     const [failure, setFailure] = useState<unknown>();
+    const [isLeft, setLeft] = useState(false);
+    useOnClose(() => setLeft(!Screen));
     useEffect(() => {
-      loadPart(loadOnce).then(() => setScreen(() => loaded), giveUp);
+      loadPart(loadOnce, route.isOnTop).then(() => route.isOpen() && setScreen(() => loaded), giveUp);
     }, []);
 
     function giveUp(reason: unknown) {
-      route.close();
-      if (!route.isOpen()) reportFailure(loc, reason);
-      setFailure(reason);
+      const isOnTop = route.isOnTop();
+      if (isOnTop) route.close();
+      // The first screen stays, and so does one that is covered.
+      if (route.isOpen()) setFailure(reason);
+      else if (isOnTop) reportFailure(loc, reason);
     }
 
     if (Screen) return <Screen {...props} />;
-    if (failure && route.isOpen()) throw failure; // the first screen: nothing lies beneath it that could go on
-    if (failure) return null;
+    if (isLeft) return null;
+    if (failure) return <FailureScreen failure={failure} error={loc.error} reload={loc.reload} />;
     return (
       <div className={s.loading}>
         <ProgressRing />

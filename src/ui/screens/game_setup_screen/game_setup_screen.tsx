@@ -44,7 +44,7 @@ export function GameSetupScreen() {
     setStarting(true);
     try {
       // What the round needs comes before the database, which its start asks for.
-      await Promise.all([PlayersScreen.preload(), loadPart(loc.loadContent)]);
+      await Promise.all([PlayersScreen.preload(), loadPart(loc.loadContent, route.isOnTop)]);
       await game.startGame(loc);
       if (route.isOpen()) push(<PlayersScreen />);
     } catch (failure) {

@@ -1,10 +1,12 @@
-import { useAtomValue } from 'jotai';
+import { useAtomValue, useStore } from 'jotai';
 import { ChevronRight, CircleQuestionMark, Globe, Info, MessageSquareWarning, Star } from 'lucide-react';
 import { type ReactNode, useEffect, useState } from 'react';
+import type { Locale } from '../../../l10n/supported_locales';
 import { localeProvider } from '../../../logic/controllers/language_controller';
 import { getAppVersion } from '../../../platform/app_version';
 import { openStoreListing } from '../../../platform/store_review';
 import { canOpen, openPage } from '../../../platform/web_page';
+import { chooseLanguage } from '../../language';
 import { useLoc } from '../../localizations';
 import { push, useRoute } from '../../navigator';
 import { useOnce } from '../../use_once';
@@ -24,11 +26,17 @@ const contactPage = import.meta.env.VITE_CONTACT_PAGE ?? '';
 export function GeneralSettingsScreen() {
   const loc = useLoc();
   const route = useRoute();
+  const container = useStore();
   const locale = useAtomValue(localeProvider);
   const [version, setVersion] = useState<string>();
   useEffect(() => {
     getAppVersion().then(({ version, buildNumber }) => setVersion(`${version} (${buildNumber})`));
   }, []);
+
+  async function openLanguages() {
+    const chosen = await openSheet<Locale>(<LanguageSheet />);
+    if (chosen) chooseLanguage(container, chosen, route);
+  }
 
   /** Opens a page outside the app; a failure is told in the action's own words. */
   const open = (page: () => Promise<void>, words: (failure: string) => string) => async () => {
@@ -50,7 +58,7 @@ export function GeneralSettingsScreen() {
           icon={<Globe />}
           label={loc.language}
           value={languageNames[locale ?? loc.localeName] ?? locale?.toUpperCase()}
-          onClick={() => openSheet(<LanguageSheet />)}
+          onClick={openLanguages}
         />
         <Row icon={<CircleQuestionMark />} label={loc.howToPlayTitle} onClick={() => push(<InstructionsScreen />)} />
       </ul>
