@@ -126,9 +126,10 @@ test('only a deliberate swipe removes a player, and one the wrong way leaves no 
   await swipe(0, -18);
   await swipe(0, 200);
   await swipe(1, -200);
-  await expect(names).toHaveCount(3);
+  await game.button('Add').tap(); // heard while the row still goes
   await expect(names.first()).toHaveValue('Ann');
   await expect(names.nth(1)).toHaveValue('');
+  await expect(names).toHaveCount(4);
 });
 
 test('a long press or the keyboard shows what a button is for, and the button still does it', async ({
