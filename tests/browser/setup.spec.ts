@@ -66,6 +66,12 @@ test('each saved group keeps its own players and fibsters, also after a reload',
   await game.tap(group);
   await game.tap('Manage lists...');
   await game.standsStill();
+  await game.tap('Friends');
+  const details = page.getByRole('dialog');
+  await details.tap({ trial: true }); // it has come to rest
+  const handle = (await details.boundingBox())!.y + 18;
+  await game.drag([195, handle], [195, 800]);
+  await expect(details).toHaveCount(0);
   const { x, y, width } = (await game.button('Friends').boundingBox())!;
   await game.drag([x + width, y + 9], [x, y + 9]);
   await page.goBack(); // before the question whether to delete it
