@@ -29,9 +29,9 @@ export function RevealScreen() {
     <main className={s.page}>
       {typed ? (
         <div className={s.results} aria-hidden>
-          <p className={s.fibsterLabel}>{loc.theFibsterWas.toUpperCase()}</p>
+          <p className={s.fibsterLabel}>{loc.theFibsterWas.toLocaleUpperCase(loc.localeName)}</p>
           <TypedText className={s.fibsters} text={result.fibsters} length={typed.fibsters} />
-          <p className={s.wordLabel}>{loc.secretWord.toUpperCase()}</p>
+          <p className={s.wordLabel}>{loc.secretWord.toLocaleUpperCase(loc.localeName)}</p>
           {result.picture && (
             <FadeIn shown={typed.complete} duration={500}>
               <FamilyPicture path={result.picture} width="35vw" height="35vw" />
