@@ -59,13 +59,15 @@ test.each([
   ['word_cities_080', 'word_cities_80'],
   ['word_cities_x', en.word_cities_3],
   ['word_family_world_0_hint', en.word_family_world_0_hint],
+  ['word_board_games_0_hint', 'Kings'],
   ['word_family_cities_2', 'word_family_cities_2'],
   ['word_family_3', 'word_family_3'],
   ['word_planets_3_hint', 'word_planets_3_hint'],
   ['custom_hint_custom_12_34', 'custom_hint_custom_12_34'],
   ['word_cities', 'word_cities'],
 ])('the word of %s', (key, text) => {
-  expect(wordForCategory(en, key, 3)).toBe(text);
+  const texts = { ...en, word_board_games_0_hint: 'Kings' };
+  expect(wordForCategory(texts, key, 3)).toBe(text);
 });
 
 test.each([

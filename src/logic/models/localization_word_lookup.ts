@@ -7,6 +7,8 @@ import type { AppLocalizations } from '../../l10n/app_localizations';
 export function wordForCategory(localizations: AppLocalizations, key: string, index = -1): string {
   const parts = key.split('_');
   if (parts.length < 3 || parts[0] !== 'word') return key;
+  const text = localizations[key as 'word_animals_0'];
+  if (text) return text;
   const numberAt = parts[1] === 'family' && parts.length > 3 ? 3 : 2;
   const number = /^[-+]?\d+$/.test(parts[numberAt]) ? Number(parts[numberAt]) : index;
   const hint = parts[numberAt + 1] === 'hint' ? '_hint' : '';
