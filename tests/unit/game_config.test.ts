@@ -74,7 +74,7 @@ test('a stored set-up comes back as it was', () => {
   };
   new GameConfigStorageService().save(config);
   expect(stored()).toMatchObject({ customMinFibsters: null, customWeights: { '1': 10, '2': 30 } });
-  expect(Object.keys(stored())).toHaveLength(17);
+  expect(Object.keys(stored())).toEqual(Object.keys(defaultConfig));
   expect(new GameConfigStorageService().load()).toEqual(config);
 });
 
