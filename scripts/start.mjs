@@ -3,4 +3,4 @@ import { install, run } from './run.mjs';
 
 install();
 run('npm run build --silent -- --logLevel warn');
-run(['npx vite preview', ...process.argv.slice(2)].join(' '));
+run(['npx vite preview --bypass-lock', ...process.argv.slice(2)].join(' '));
