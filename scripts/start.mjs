@@ -1,6 +1,7 @@
 // npm start: installs, builds and serves the app, and prints its address. Arguments go to the server: npm start -- --host
-import { install, run } from './run.mjs';
+import { install } from './install.mjs';
+import { run } from './run.mjs';
 
-install();
+await install();
 run('npm run build --silent -- --logLevel warn');
 run(['npx vite preview --bypass-lock', ...process.argv.slice(2)].join(' '));

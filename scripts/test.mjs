@@ -1,6 +1,7 @@
 // npm test: types and format, the app as it ships, the unit tests, and the browser tests against that build.
 import { findChromium } from './chromium.mjs';
-import { install, run } from './run.mjs';
+import { install } from './install.mjs';
+import { run } from './run.mjs';
 
 function installChromium() {
   console.log('Installing a browser for the tests …');
@@ -11,7 +12,7 @@ function installChromium() {
   else run('npx playwright install chromium');
 }
 
-install();
+await install();
 run('npx tsc --noEmit');
 run('npx biome check --error-on-warnings');
 run('npm run build --silent -- --logLevel warn');
