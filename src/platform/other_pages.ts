@@ -31,26 +31,19 @@ export class SharedText {
   }
 }
 
-const databaseKey = 'database_changed';
+/** Has the other pages act on a change that is not in the settings store. */
+export const tellOtherPages = (key: string): void => note(key, Math.random());
 
-/** Called after every change of what the user has made. */
-export const tellOfDatabase = (): void => note(databaseKey, Math.random());
-
-interface Actions {
-  onSettings(): void;
-  onDatabase(): void;
-}
-
-/** Acts on what other pages have stored: at once, or when this page is looked at again. */
-export function followOtherPages({ onSettings, onDatabase }: Actions): void {
-  const waiting = new Set<() => void>();
+/** Acts on each key under which another page has stored something: at once, or when this page is looked at again. */
+export function followOtherPages(act: (key: string) => void): void {
+  const waiting = new Set<string>();
   const look = () => {
     if (document.hidden) return;
-    for (const act of waiting) act();
+    for (const key of waiting) act(key);
     waiting.clear();
   };
   addEventListener('storage', ({ key }) => {
-    waiting.add(key === databaseKey ? onDatabase : onSettings);
+    waiting.add(key ?? '');
     look();
   });
   addEventListener('visibilitychange', look);

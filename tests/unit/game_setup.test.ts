@@ -132,6 +132,23 @@ test('what is typed before the saved list in use has been found is kept in it', 
   ]);
 });
 
+test('a page that is still opening writes nothing old into the list that another one has loaded since', async () => {
+  await game().createSavedPlayerList('Family');
+  await game().createSavedPlayerList('Friends');
+  game().updatePlayerName(0, 'Zoe');
+  await game().loadSavedPlayerList(await list('Family'));
+  let answer = (_: undefined) => {};
+  const find = vi.spyOn(container.get(dbProvider), 'getSavedPlayerListById');
+  find.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+  const next = game(restarted());
+  await expect.poll(() => find).toHaveBeenCalledOnce();
+  await game().loadSavedPlayerList(await list('Friends'));
+  answer(undefined);
+  await expect.poll(() => next.state.config.playerNames[0]).toBe('Zoe');
+  await next.loadSavedPlayerList(await list('Friends')); // after what waits to be written
+  expect(await namesIn('Friends')).toEqual(['Zoe', '', '']);
+});
+
 test('a group is loaded with its own settings, after what waits to be written', async () => {
   game().addCategory('food');
   game().updatePlayerName(0, 'Ann');

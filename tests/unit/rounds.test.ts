@@ -259,8 +259,9 @@ test('what is changed while a round is being built stays', async () => {
   game.updatePlayerName(0, 'Zoé');
   game.setRandomPreset('off');
   game.setFibsterCount(2);
+  game.setGameMode('questions');
   finishLoading();
   await started;
-  expect(game.state.gameInProgress).toBe(true);
+  expect(game.state.currentQuestion).toBeTruthy();
   expect(game.state.config).toMatchObject({ playerNames: ['Zoé', '', ''], fibsterCount: 2 });
 });

@@ -31,6 +31,7 @@ export class GameController extends GameSetupController {
   /** Draws the next round right away. */
   async restartGame(localizations: AppLocalizations): Promise<void> {
     this.resetGame();
+    this.isHeld = false; // the next round takes what another page has changed
     this.unseenWordKey = await this.buildRound(localizations);
     this.container.set(shouldShowReviewPromptProvider);
   }
@@ -102,6 +103,7 @@ export class GameController extends GameSetupController {
         : await buildWordRound(this.container, config, localizations, this.usedWordKeys);
     if (build !== this.builds) return undefined; // one begun later may be in play already
     const setup = this.config; // what was changed in the meantime stays, such as a number chosen in place of the draw
+    if (setup.gameMode !== config.gameMode) return this.buildRound(localizations);
     const result = setup.randomPreset === 'off' ? {} : drawn;
     this.state = { ...idleState({ ...setup, ...result }), ...state, players, gameInProgress: true };
     this.save();

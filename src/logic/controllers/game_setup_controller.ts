@@ -32,30 +32,30 @@ export abstract class GameSetupController extends StateHolder<GameState> {
   private readonly storage: GameConfigStorageService;
   private readonly mirror: SavedListMirror;
   private readonly selectableKeys = selectableKeys(this.atom);
-  private isHeld = false;
+  protected isHeld = false;
 
   constructor(container: Container) {
     const storage = new GameConfigStorageService();
     const stored = storage.load();
     super(container, idleState(stored ?? defaultConfig));
     this.storage = storage;
-    this.mirror = new SavedListMirror(container);
+    this.mirror = new SavedListMirror(container, () => this.config);
     // A provider that is being read cannot change others.
     queueMicrotask(() => {
       // The app may have been closed before the last change was in the saved list.
-      if (stored) this.mirror.save(stored);
+      if (stored) this.mirror.save();
       // The defaults must not overwrite a saved list.
       else if (storage.isRead) this.switchToUnsavedGame();
-      followOtherPages({
-        onSettings: () => this.follow(),
-        onDatabase: () => container.set(changesElsewhere, (count) => count + 1),
+      followOtherPages((key) => {
+        container.set(changesElsewhere(key), (count) => count + 1);
+        this.follow();
       });
       container.sub(this.selectableKeys, () => this.follow());
       this.follow();
     });
   }
 
-  /** Keeps the set-up as it is, for a round in play; answers how to let it go. */
+  /** Keeps the set-up from following other pages, for a round in play; answers how to let it go. */
   holdSetup(): () => void {
     this.isHeld = true;
     return () => {
@@ -66,7 +66,6 @@ export abstract class GameSetupController extends StateHolder<GameState> {
 
   /** Shows what another page has changed, and drops what cannot be selected any more. */
   private follow(): void {
-    if (this.isHeld) return;
     void this.config;
     this.dropMissingCategories();
   }
@@ -181,6 +180,7 @@ export abstract class GameSetupController extends StateHolder<GameState> {
    * let it be read at first.
    */
   protected get config(): GameConfig {
+    if (this.isHeld) return this.state.config;
     const stored = this.storage.load();
     if (stored) this.state = { ...this.state, config: stored };
     this.container.get(activePlayerListProvider).follow();
@@ -189,7 +189,7 @@ export abstract class GameSetupController extends StateHolder<GameState> {
 
   protected save(): void {
     this.storage.save(this.state.config);
-    this.mirror.save(this.state.config);
+    this.mirror.save();
   }
 
   private change(changes: Partial<GameConfig>): void {
@@ -199,18 +199,19 @@ export abstract class GameSetupController extends StateHolder<GameState> {
 
   /** Before another list takes its place: it may not have been found until now, and so lack what was changed. */
   private async settleActiveList(): Promise<void> {
-    await this.mirror.save(this.config);
+    await this.mirror.save();
     await this.mirror.settled();
   }
 
   /** Drops selected categories that are gone or cannot be played any more. */
   private async dropMissingCategories(): Promise<void> {
     const loading = this.container.get(this.selectableKeys);
+    const before = currentCategoryKeys(this.state.config);
     const keys = await loading.catch(() => undefined);
     const { config } = this; // may have been read only now, and be of the other game
-    if (!keys || this.container.get(this.selectableKeys) !== loading) return; // another list is on its way
+    if (this.isHeld || !keys || this.container.get(this.selectableKeys) !== loading) return; // another list is on its way
     const selection = currentCategoryKeys(config);
-    const kept = selection.filter((key) => keys.includes(key));
+    const kept = selection.filter((key) => keys.includes(key) || !before.includes(key));
     if (kept.length < selection.length) this.change(withUpdatedCategoryKeys(config, kept));
   }
 }

@@ -11,12 +11,16 @@ export class SavedListMirror {
   private readonly waiting = new Map<number, GameConfig>();
   private lastWrite = Promise.resolve();
 
-  constructor(private readonly container: Container) {}
+  constructor(
+    private readonly container: Container,
+    /** The set-up that belongs to the list in use: another page may have changed both. */
+    private readonly latest: () => GameConfig,
+  ) {}
 
-  async save(config: GameConfig): Promise<void> {
-    const active = this.container.get(activePlayerListProvider);
-    if (active.state === undefined) await active.restored;
-    const id = active.state;
+  async save(): Promise<void> {
+    if (this.active.state === undefined) await this.active.restored;
+    const config = this.latest();
+    const id = this.active.state;
     if (id === undefined) return;
     this.waiting.set(id, config);
     this.lastWrite = this.lastWrite.then(() => this.write(id));
@@ -24,8 +28,12 @@ export class SavedListMirror {
 
   /** Completes when nothing waits any more. */
   async settled(): Promise<void> {
-    await this.container.get(activePlayerListProvider).restored;
+    await this.active.restored;
     await this.lastWrite;
+  }
+
+  private get active() {
+    return this.container.get(activePlayerListProvider);
   }
 
   private async write(id: number): Promise<void> {
@@ -35,6 +43,10 @@ export class SavedListMirror {
     try {
       await this.container.get(databaseServiceProvider).updateSavedPlayerList(id, toSavedList(config));
       this.container.set(savedPlayerListsProvider);
+      const latest = this.latest();
+      if (latest === config || this.active.state !== id) return;
+      this.waiting.set(id, latest); // another page may have written it before this one had its turn
+      await this.write(id);
     } catch (failure) {
       debugLog(() => `Failed to write the saved list in use: ${failure}`);
     }

@@ -1,37 +1,41 @@
 import { atom, type Getter } from 'jotai/vanilla';
 import { atomWithDefault } from 'jotai/vanilla/utils';
 import { atomFamily } from 'jotai-family';
-import { tellOfDatabase } from '../../platform/other_pages';
+import { tellOtherPages } from '../../platform/other_pages';
 import { type Cached, cached } from '../container';
 import { connect } from './connection';
 
 /** A test puts a database of its own in its place. */
 export const dbProvider = atomWithDefault(() => connect());
 
-/** How often another page has changed the database. */
-export const changesElsewhere = atom(0);
+/** How often other pages have changed what is read under a key. */
+export const changesElsewhere = atomFamily((_key: string) => atom(0));
 
-/** A cached value of what the user has made; `container.set(provider)` has it read again in every page. */
-export function shared<T>(load: (get: Getter) => Promise<T>): Cached<T> {
+/**
+ * A cached value of what the user has made. `container.set(provider)` has it read again here, and in other pages all
+ * that is read under its key.
+ */
+export function shared<T>(key: 'lists' | 'words' | 'questions', load: (get: Getter) => Promise<T>): Cached<T> {
+  const changed = `changed_${key}`;
   const value = cached((get) => {
-    get(changesElsewhere);
+    get(changesElsewhere(changed));
     return load(get);
   });
   return atom(
     (get) => get(value),
     (_, set) => {
       set(value);
-      tellOfDatabase();
+      tellOtherPages(changed);
     },
   );
 }
 
 export const groupsForCategoryProvider = atomFamily((categoryId: number) =>
-  shared((get) => get(dbProvider).getGroupsForCategory(categoryId)),
+  shared('questions', (get) => get(dbProvider).getGroupsForCategory(categoryId)),
 );
 
 export const questionsForGroupProvider = atomFamily((groupId: number) =>
-  shared((get) => get(dbProvider).getQuestionsForGroup(groupId)),
+  shared('questions', (get) => get(dbProvider).getQuestionsForGroup(groupId)),
 );
 
 /** The groups that can be played: those with two or more questions. */

@@ -84,11 +84,11 @@ export const customCategoryServiceProvider = atom(
   (get) => new CustomCategoryService(get(dbProvider), get(containerProvider)),
 );
 
-export const customCategoriesProvider = shared(async (get) =>
+export const customCategoriesProvider = shared('words', async (get) =>
   (await hasOwnData()) ? get(customCategoryServiceProvider).getCustomCategories() : [],
 );
 
 /** The words of one category. */
 export const categoryWordsProvider = atomFamily((id: number) =>
-  shared((get) => get(customCategoryServiceProvider).getWordsForCategory(id)),
+  shared('words', (get) => get(customCategoryServiceProvider).getWordsForCategory(id)),
 );

@@ -94,6 +94,6 @@ export const customQuestionServiceProvider = atom(
   (get) => new CustomQuestionService(get(dbProvider), get(containerProvider)),
 );
 
-export const customQuestionCategoriesProvider = shared(async (get) =>
+export const customQuestionCategoriesProvider = shared('questions', async (get) =>
   (await hasOwnData()) ? get(customQuestionServiceProvider).getCustomQuestionCategories() : [],
 );

@@ -72,6 +72,6 @@ export class DatabaseService {
 export const databaseServiceProvider = atom((get) => new DatabaseService(get(dbProvider)));
 
 /** Every saved list, the one used last first. */
-export const savedPlayerListsProvider = shared(async (get) =>
+export const savedPlayerListsProvider = shared('lists', async (get) =>
   (await hasOwnData()) ? get(databaseServiceProvider).getAllSavedPlayerLists() : [],
 );

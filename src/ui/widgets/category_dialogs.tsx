@@ -59,7 +59,7 @@ export function QuestionCategoryDialog({ initialName, onSubmit }: Props) {
   );
 }
 
-interface Service {
+export interface NamingService {
   createCategory(name: string): Promise<number>;
   updateCategory(id: number, name: string): Promise<boolean>;
 }
@@ -67,7 +67,7 @@ interface Service {
 /** Asks for a name, makes a category of it and opens that, unless the user left before it was there. */
 export async function createCategory(
   Dialog: ComponentType<Props>,
-  service: Service,
+  service: NamingService,
   open: (category: NamedCategory) => unknown,
 ) {
   let created: NamedCategory | undefined;
@@ -78,7 +78,7 @@ export async function createCategory(
   if (created) await open(created);
 }
 
-export function renameCategory(Dialog: ComponentType<Props>, service: Service, { id, name }: NamedCategory) {
+export function renameCategory(Dialog: ComponentType<Props>, service: NamingService, { id, name }: NamedCategory) {
   const rename = (changed: string) => mustChange(service.updateCategory(id, changed));
   return openDialog(<Dialog initialName={name} onSubmit={rename} />);
 }

@@ -6,36 +6,23 @@ interface Props {
   tabs: readonly { readonly label: string; readonly badge?: ReactNode; readonly page: ReactNode }[];
   /** The page on view at first. */
   initial?: number;
-  /** The page that has come to rest, after a tap on its tab or a swipe. */
-  onSettle?(page: number): void;
 }
 
 /** Pages side by side under their tabs; a swipe does what a tap on the tab does. */
-export function TabPages({ tabs, initial = 0, onSettle }: Props) {
+export function TabPages({ tabs, initial = 0 }: Props) {
   const pager = useRef<HTMLDivElement>(null);
   const [nearest, setNearest] = useState(initial);
-  const settled = useRef(initial);
   const areAllDrawn = useDeferredValue(true, false); // those out of sight come a moment later
-  const timer = useRef(0);
 
   const show = (page: number, behavior: ScrollBehavior) => {
     const { clientWidth } = pager.current!;
     pager.current!.scrollTo({ left: page * clientWidth * (document.dir === 'rtl' ? -1 : 1), behavior });
   };
-  useLayoutEffect(() => {
-    show(initial, 'instant');
-    return () => clearTimeout(timer.current);
-  }, []);
+  useLayoutEffect(() => show(initial, 'instant'), []);
 
   function follow() {
     const { scrollLeft, clientWidth } = pager.current!;
-    const page = Math.round(Math.abs(scrollLeft) / clientWidth);
-    setNearest(page);
-    clearTimeout(timer.current);
-    timer.current = window.setTimeout(() => {
-      if (page !== settled.current) onSettle?.(page);
-      settled.current = page;
-    }, 100);
+    setNearest(Math.round(Math.abs(scrollLeft) / clientWidth));
   }
 
   return (

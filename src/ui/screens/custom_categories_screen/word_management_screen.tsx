@@ -1,12 +1,15 @@
 import { useAtomValue } from 'jotai';
 import { FileText, Lightbulb, Shuffle, UsersRound } from 'lucide-react';
-import { useState } from 'react';
-import { categoryWordsProvider, customCategoryServiceProvider } from '../../../logic/services/custom_category_service';
+import {
+  categoryWordsProvider,
+  customCategoriesProvider,
+  customCategoryServiceProvider,
+} from '../../../logic/services/custom_category_service';
 import { useLoc } from '../../localizations';
 import { useCached } from '../../use_cached';
+import { useCategoryName } from '../../use_category_name';
 import { AddButton } from '../../widgets/add_button';
 import type { NamedCategory } from '../../widgets/category_dialogs';
-import { mustChange } from '../../widgets/database_write';
 import { openDialog } from '../../widgets/dialog';
 import { AddTile, EmptyState } from '../../widgets/empty_state';
 import { Loaded } from '../../widgets/loaded';
@@ -17,16 +20,12 @@ import { LongList } from './long_list';
 import { WordCard } from './word_card';
 
 /** The words of one of the user's own categories. */
-export function WordManagementScreen({ category: { id, name: initialName } }: { category: NamedCategory }) {
+export function WordManagementScreen({ category }: { category: NamedCategory }) {
   const loc = useLoc();
   const service = useAtomValue(customCategoryServiceProvider);
+  const { id } = category;
+  const { name, rename } = useCategoryName(customCategoriesProvider, service, category);
   const words = useCached(categoryWordsProvider(id));
-  const [name, setName] = useState(initialName);
-
-  async function rename(name: string) {
-    await mustChange(service.updateCategory(id, name));
-    setName(name);
-  }
 
   const add = () => openDialog(<BulkAddWordsDialog onAdd={(words) => service.addWordsToCategory(id, words)} />);
 

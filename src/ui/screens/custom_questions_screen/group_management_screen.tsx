@@ -3,10 +3,14 @@ import { Folder, Info, Lightbulb, Pencil } from 'lucide-react';
 import { useState } from 'react';
 import { groupsForCategoryProvider } from '../../../logic/database/providers';
 import type { CustomQuestionGroupsV2Data } from '../../../logic/database/schema';
-import { customQuestionServiceProvider } from '../../../logic/services/custom_question_service';
+import {
+  customQuestionCategoriesProvider,
+  customQuestionServiceProvider,
+} from '../../../logic/services/custom_question_service';
 import { useLoc } from '../../localizations';
 import { push } from '../../navigator';
 import { useCached } from '../../use_cached';
+import { useCategoryName } from '../../use_category_name';
 import { useOnce } from '../../use_once';
 import { AddButton } from '../../widgets/add_button';
 import { DarkGradientButton } from '../../widgets/app_buttons';
@@ -25,20 +29,16 @@ import { GroupCard } from './group_card';
 import { QuestionManagementScreen } from './question_management_screen';
 
 /** The question groups of one of the user's own categories. */
-export function GroupManagementScreen({ category: { id, name: initialName } }: { category: NamedCategory }) {
+export function GroupManagementScreen({ category }: { category: NamedCategory }) {
   const loc = useLoc();
   const service = useAtomValue(customQuestionServiceProvider);
+  const { id } = category;
+  const { name, rename } = useCategoryName(customQuestionCategoriesProvider, service, category);
   const groups = useCached(groupsForCategoryProvider(id));
   const { remove, isThere } = useRemoval();
-  const [name, setName] = useState(initialName);
   const [explained, setExplained] = useState(false);
   const [finishedCount, setFinishedCount] = useState(Number.POSITIVE_INFINITY);
   const finished = groups?.value ? { value: groups.value.slice(0, finishedCount) } : groups;
-
-  async function rename(name: string) {
-    await mustChange(service.updateCategory(id, name));
-    setName(name);
-  }
 
   /** A new group starts with two questions to fill in; it shows up once it has them. */
   async function createNewGroup() {

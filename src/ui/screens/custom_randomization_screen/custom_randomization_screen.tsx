@@ -1,5 +1,4 @@
 import { useAtomValue } from 'jotai';
-import { useState } from 'react';
 import { gameControllerProvider, gameStateProvider } from '../../../logic/controllers/game_controller';
 import type { GameConfig } from '../../../logic/models/game_config';
 import { useLoc } from '../../localizations';
@@ -24,7 +23,8 @@ function choiceOf({ playerNames, customMinFibsters, customMaxFibsters, customWei
   const min = Math.min(customMinFibsters ?? 0, players);
   const max = Math.min(Math.max(customMaxFibsters ?? players, min), players);
   const advanced = !!customWeights && Object.keys(customWeights).length > 0;
-  return { min, max, advanced, weights: advanced ? customWeights : equalSplit(min, max, players) };
+  if (!advanced) return { min, max, advanced, weights: equalSplit(min, max, players) };
+  return { min, max, ...rangeOf(customWeights, players), advanced, weights: customWeights };
 }
 
 /** How likely each number of fibsters is. Every change counts at once. */
@@ -33,11 +33,9 @@ export function CustomRandomizationScreen() {
   const game = useAtomValue(gameControllerProvider);
   const { config } = useAtomValue(gameStateProvider);
   const players = config.playerNames.length;
-  const [choice, setChoice] = useState(() => choiceOf(config));
-  const { min, max, weights } = choice;
+  const { min, max, weights, advanced: isAdvanced } = choiceOf(config);
 
   function setRange(min: number, max: number) {
-    setChoice({ min, max, weights: equalSplit(min, max, players), advanced: false });
     game.setCustomRange(min, max);
     game.setRandomPreset('custom');
   }
@@ -45,19 +43,11 @@ export function CustomRandomizationScreen() {
   function setWeight(count: number, weight: number) {
     const changed = { ...weights, [count]: weight };
     const range = rangeOf(changed, players) ?? { min, max };
-    setChoice({ ...range, weights: changed, advanced: true });
     game.setCustomWeights(changed);
     game.setCustomMinFibsters(range.min);
     game.setCustomMaxFibsters(range.max);
     game.setRandomPreset('custom');
   }
-
-  const settle = (page: number) =>
-    setChoice((choice) => ({
-      ...choice,
-      ...(page === 0 && rangeOf(choice.weights, players)),
-      advanced: page === 1,
-    }));
 
   const parts = shares(weights, players);
   const range = (
@@ -86,8 +76,7 @@ export function CustomRandomizationScreen() {
   return (
     <Page title={loc.customRandomization} fill footer={<DistributionPreview shares={parts} />}>
       <TabPages
-        initial={choice.advanced ? 1 : 0}
-        onSettle={settle}
+        initial={isAdvanced ? 1 : 0}
         tabs={[
           { label: loc.rangeMode, page: range },
           { label: loc.advancedMode, page: advanced },
