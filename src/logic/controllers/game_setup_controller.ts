@@ -211,6 +211,7 @@ export abstract class GameSetupController extends StateHolder<GameState> {
     const { config } = this; // may have been read only now, and be of the other game
     if (this.isHeld || !keys || this.container.get(this.selectableKeys) !== loading) return; // another list is on its way
     const selection = currentCategoryKeys(config);
+    // What has been selected since the list was asked for may be newer than the list.
     const kept = selection.filter((key) => keys.includes(key) || !before.includes(key));
     if (kept.length < selection.length) this.change(withUpdatedCategoryKeys(config, kept));
   }
