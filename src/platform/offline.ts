@@ -10,7 +10,8 @@ export async function keepGame(language: string): Promise<void> {
   const registration = await navigator.serviceWorker.register('sw.js');
   // An app on the home screen is seldom closed, only left and returned to.
   document.addEventListener('visibilitychange', () => document.hidden || registration.update().catch(() => {}));
-  const { active } = await navigator.serviceWorker.ready;
+  const { active, waiting } = await navigator.serviceWorker.ready;
   const opened: Opened = { app: import.meta.url, language };
-  active?.postMessage(opened);
+  // A new version that waits has all its files, and takes over once the old one rests: nobody needs to be told.
+  if (!waiting) active?.postMessage(opened);
 }

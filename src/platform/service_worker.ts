@@ -1,6 +1,6 @@
 // Keeps the whole game on the phone, so that it needs no network after the first visit. Built apart, as sw.js.
 // A new version is fetched in the background and shows when the app is opened the next time. Whoever plays meanwhile
-// goes on with the old one, whose files stay for as long.
+// goes on with the old one, whose files stay for as long. The two share one cache, and either may be told things.
 import type { Opened } from './offline';
 
 interface WorkerEvent {
@@ -69,17 +69,32 @@ async function keep(addresses: string[]) {
   await Promise.all(Array.from({ length: 6 }, fetchNext));
 }
 
-/** The texts and the pictures, the language in use first. */
-function keepContent(language: string) {
-  const rank = (address: string) => (isIn(language, address) ? 0 : address.includes('/assets/') ? 1 : 2);
-  return keep(all.filter(isContent).sort((a, b) => rank(a) - rank(b)));
+/** The app, the language in use, the pictures, the other languages. */
+function keepAll(language: string) {
+  const rank = (address: string) =>
+    !isContent(address) || isIn(language, address) ? 0 : address.includes('/assets/') ? 1 : 2;
+  return keep(all.toSorted((a, b) => rank(a) - rank(b)));
 }
 
-/** Old files go once no other page is open that may still ask for them. */
-async function dropOldFiles() {
-  if ((await self.clients.matchAll({ includeUncontrolled: true })).length > 1) return;
+/** Holds the list of the version that began to come last. To the one before it, its files would look like old ones. */
+const newest = `${self.registration.scope}newest`;
+const version = [...keys.values()].join();
+
+/** No version begins to come while another one drops files. */
+const takeTurns = (act: () => Promise<void>) => navigator.locks.request(newest, act);
+
+async function becomeNewest() {
   const cache = await openCache();
-  const current = new Set(keys.values());
+  await cache.put(newest, new Response(version));
+}
+
+/** Old files go once no newer version comes, and no other page is open that may still ask for them. */
+async function dropOldFiles() {
+  const cache = await openCache();
+  const last = await cache.match(newest);
+  if ((await last?.text()) !== version) return;
+  if ((await self.clients.matchAll({ includeUncontrolled: true })).length > 1) return;
+  const current = new Set([newest, ...keys.values()]);
   for (const file of await cache.keys()) if (!current.has(file.url)) await cache.delete(file);
 }
 
@@ -95,7 +110,7 @@ self.addEventListener('install', (event) => {
   // Another one brings everything along: its first start may be one without a network.
   const language = navigator.language.slice(0, 2);
   const first = all.filter((address) => !isContent(address) || isIn(language, address));
-  event.waitUntil(keep(self.registration.active ? all : first));
+  event.waitUntil(takeTurns(becomeNewest).then(() => keep(self.registration.active ? all : first)));
   self.skipWaiting();
 });
 
@@ -103,8 +118,8 @@ self.addEventListener('activate', (event) => event.waitUntil(self.clients.claim(
 
 self.addEventListener('message', (event) => {
   const { app, language } = event.data;
-  event.waitUntil(keepContent(language));
-  if (keys.has(app)) event.waitUntil(dropOldFiles());
+  event.waitUntil(keepAll(language));
+  if (keys.has(app)) event.waitUntil(takeTurns(dropOldFiles));
 });
 
 self.addEventListener('fetch', (event) => {

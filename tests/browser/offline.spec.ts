@@ -1,6 +1,6 @@
 import { cp, readdir, readFile, rename, rm, writeFile } from 'node:fs/promises';
 import type { Page } from '@playwright/test';
-import { type PreviewServer, preview } from 'vite';
+import { type Connect, type PreviewServer, preview } from 'vite';
 import { test as base, expect } from './game';
 
 /** A web server of the test's own, with a copy of the build: it can get a new version, and it can go away. */
@@ -27,14 +27,18 @@ const test = base.extend<{ folder: string; server: PreviewServer }>({
 
 test.use({ serviceWorkers: 'allow' });
 
+/** How many files with this in their names are kept on the phone. */
+const kept = (page: Page, name: string) =>
+  page.evaluate(async (name) => {
+    const caches = await Promise.all((await window.caches.keys()).map((name) => window.caches.open(name)));
+    const files = (await Promise.all(caches.map((cache) => cache.keys()))).flat();
+    return files.filter(({ url }) => url.includes(name)).length;
+  }, name);
+
 async function everythingIsKept(page: Page, folder: string) {
   const files = (await readdir(folder, { recursive: true, withFileTypes: true })).filter((file) => file.isFile());
-  const kept = () =>
-    page.evaluate(async () => {
-      const caches = await Promise.all((await window.caches.keys()).map((name) => window.caches.open(name)));
-      return (await Promise.all(caches.map((cache) => cache.keys()))).flat().length;
-    });
-  await expect.poll(kept).toBe(files.length - 1); // all but the service worker itself
+  // Not the service worker itself, but a note which version came last.
+  await expect.poll(() => kept(page, '')).toBe(files.length);
 }
 
 /** Puts a version on the server that has another start page, to which the server adds something, and a renamed screen. */
@@ -62,6 +66,18 @@ const update = (page: Page) =>
     await registration.update().catch(() => {}); // the outcome tells
     return end;
   });
+
+/** Does what a page does that was opened a moment before. The old version has heard it once it fetches what was lost. */
+async function tellOldVersion(page: Page) {
+  await page.evaluate(async () => {
+    const { active } = await navigator.serviceWorker.ready;
+    const [cache] = await Promise.all((await caches.keys()).map((name) => caches.open(name)));
+    await cache.delete('licenses/packages.txt', { ignoreSearch: true });
+    const app = document.querySelector<HTMLScriptElement>('script[type="module"]')!.src;
+    active!.postMessage({ app, language: 'en' });
+  });
+  await expect.poll(() => kept(page, '/packages.txt')).toBe(1);
+}
 
 test('after one visit the game needs no network, in any language', async ({ game, page, folder, server }) => {
   await everythingIsKept(page, folder);
@@ -125,6 +141,40 @@ test('a version that is only half copied to the server harms no phone', async ({
 
   await writeFile(screen, code);
   expect(await update(page)).toBe('activated');
+  await page.reload();
+  await expect(page.locator('[data-version="2"]')).toHaveCount(1);
+  await game.openSetup();
+  await game.start();
+});
+
+test('a new version that comes while the game is opened again needs no network either', async ({
+  game,
+  page,
+  folder,
+  server,
+}) => {
+  await everythingIsKept(page, folder);
+  await publish(folder);
+  let bringLast = () => {};
+  const holdBack: Connect.NextHandleFunction = ({ url }, _, next) => {
+    if (url?.includes('new_')) bringLast = next;
+    else next();
+  };
+  server.middlewares.stack.unshift({ route: '', handle: holdBack });
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange'))); // back from another app
+  await expect.poll(() => kept(page, '/index.html?')).toBe(2);
+
+  await page.reload();
+  await tellOldVersion(page);
+  bringLast();
+  const takesOver = () =>
+    page.evaluate(async () => {
+      const { installing, waiting } = await navigator.serviceWorker.ready;
+      return !installing && !waiting;
+    });
+  await expect.poll(takesOver).toBe(true);
+
+  await server.close();
   await page.reload();
   await expect(page.locator('[data-version="2"]')).toHaveCount(1);
   await game.openSetup();
