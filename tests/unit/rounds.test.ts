@@ -244,24 +244,27 @@ test('a round waits for the words of its language', async () => {
   expect(game.state.secretWord).toBe(fr[log.mock.calls[0][0].secretWordKey as 'word_food_0']);
 });
 
-test('what is changed while a round is being built stays', async () => {
-  container = createTestContainer();
-  let finishLoading = () => {};
-  const loading = new Promise<[]>((resolve) => {
-    finishLoading = () => resolve([]);
-  });
-  vi.spyOn(container.get(dbProvider), 'getAllCustomCategories').mockReturnValue(loading);
-  game = container.get(gameControllerProvider);
-  game.setRandomPreset('custom');
-  game.setCustomRange(3, 3);
-  const started = game.startGame(en);
-  await new Promise((resolve) => setTimeout(resolve));
-  game.updatePlayerName(0, 'Zoé');
-  game.setRandomPreset('off');
-  game.setFibsterCount(2);
-  game.setGameMode('questions');
-  finishLoading();
-  await started;
-  expect(game.state.currentQuestion).toBeTruthy();
-  expect(game.state.config).toMatchObject({ playerNames: ['Zoé', '', ''], fibsterCount: 2 });
-});
+test.each(['words', 'questions'] as const)(
+  'what is changed while a round is being built stays, the game of %s too',
+  async (mode) => {
+    container = createTestContainer();
+    let finishLoading = () => {};
+    const loading = new Promise<[]>((resolve) => {
+      finishLoading = () => resolve([]);
+    });
+    vi.spyOn(container.get(dbProvider), 'getAllCustomCategories').mockReturnValue(loading);
+    game = container.get(gameControllerProvider);
+    game.setRandomPreset('custom');
+    game.setCustomRange(3, 3);
+    const started = game.startGame(en);
+    await new Promise((resolve) => setTimeout(resolve));
+    game.updatePlayerName(0, 'Zoé');
+    game.setRandomPreset('off');
+    game.setFibsterCount(2);
+    game.setGameMode(mode);
+    finishLoading();
+    await started;
+    expect([!!game.state.secretWord, !!game.state.currentQuestion]).toEqual([mode === 'words', mode === 'questions']);
+    expect(game.state.config).toMatchObject({ playerNames: ['Zoé', '', ''], fibsterCount: 2 });
+  },
+);

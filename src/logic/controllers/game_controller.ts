@@ -103,7 +103,7 @@ export class GameController extends GameSetupController {
         : await buildWordRound(this.container, config, localizations, this.usedWordKeys);
     if (build !== this.builds) return undefined; // one begun later may be in play already
     const setup = this.config; // what was changed in the meantime stays, such as a number chosen in place of the draw
-    if (setup.gameMode !== config.gameMode) return this.buildRound(localizations);
+    if (setup.gameMode !== config.gameMode) return this.buildRound(localizations); // this one is of the other game
     const result = setup.randomPreset === 'off' ? {} : drawn;
     this.state = { ...idleState({ ...setup, ...result }), ...state, players, gameInProgress: true };
     this.save();

@@ -32,6 +32,7 @@ export abstract class GameSetupController extends StateHolder<GameState> {
   private readonly storage: GameConfigStorageService;
   private readonly mirror: SavedListMirror;
   private readonly selectableKeys = selectableKeys(this.atom);
+  /** While a round is on view, its set-up stays as it is. */
   protected isHeld = false;
 
   constructor(container: Container) {
@@ -55,7 +56,7 @@ export abstract class GameSetupController extends StateHolder<GameState> {
     });
   }
 
-  /** Keeps the set-up from following other pages, for a round in play; answers how to let it go. */
+  /** Keeps the set-up from following other pages; answers how to let it go. */
   holdSetup(): () => void {
     this.isHeld = true;
     return () => {
@@ -209,7 +210,8 @@ export abstract class GameSetupController extends StateHolder<GameState> {
     const before = currentCategoryKeys(this.state.config);
     const keys = await loading.catch(() => undefined);
     const { config } = this; // may have been read only now, and be of the other game
-    if (this.isHeld || !keys || this.container.get(this.selectableKeys) !== loading) return; // another list is on its way
+    if (this.isHeld || !keys) return;
+    if (this.container.get(this.selectableKeys) !== loading) return; // another list is on its way
     const selection = currentCategoryKeys(config);
     // What has been selected since the list was asked for may be newer than the list.
     const kept = selection.filter((key) => keys.includes(key) || !before.includes(key));
