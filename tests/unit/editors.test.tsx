@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
-import { act, cleanup, screen, waitFor } from '@testing-library/react';
+import { act, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
-import { afterEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { gameControllerProvider } from '../../src/logic/controllers/game_controller';
 import { dbProvider } from '../../src/logic/database/providers';
 import {
@@ -18,8 +18,6 @@ import { openDialog } from '../../src/ui/widgets/dialog';
 import { TitleField } from '../../src/ui/widgets/title_field';
 import { button, show } from '../support/show';
 import { createTestContainer } from '../support/test_container';
-
-afterEach(cleanup);
 
 test('words that could not be stored stay in their field and can be sent again', async () => {
   await show(null);

@@ -11,11 +11,12 @@ vi.hoisted(() => vi.spyOn(performance, 'getEntriesByType').mockReturnValue([{ ty
 const loading = vi.mocked(lookupAppLocalizations);
 const page = { reload: vi.fn() };
 const server = vi.fn();
-const settings = { isOpen: () => true, isOnTop: () => true, close() {} };
+const settings = { isOpen: () => true, isOnTop: vi.fn(() => true), close() {} };
 let container = createTestContainer();
 beforeEach(async () => {
   vi.stubGlobal('document', { documentElement: {}, querySelectorAll: () => [] });
   vi.stubGlobal('location', page);
+  vi.stubGlobal('stop', () => {});
   vi.stubGlobal('fetch', server);
   container = createTestContainer();
   await chooseLanguage(container, 'en', settings);
@@ -46,7 +47,9 @@ test('a language that comes late does not take the place of the one chosen since
 test('where the browser never asks for them again, the page is loaded anew in the chosen language', async () => {
   server.mockResolvedValue({ ok: true });
   loading.mockRejectedValue(new Error('did not come once'));
-  chooseLanguage(container, 'de', settings);
+  const german = chooseLanguage(container, 'de', settings);
   await expect.poll(() => page.reload).toHaveBeenCalledOnce();
+  settings.isOnTop.mockReturnValue(false);
+  await german;
   expect(localStorage.getItem('locale_v2')).toBe('de');
 });

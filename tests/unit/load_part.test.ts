@@ -36,6 +36,9 @@ test('a page that was loaded anew first tells what still fails, then whoever tri
   const loadPart = await open('reload');
   await expect(loadPart(load, () => true)).rejects.toThrow('did not come once');
   expect(page.reload).not.toHaveBeenCalled();
-  loadPart(load, () => true);
+  let isWaitedFor = true;
+  const part = loadPart(load, () => isWaitedFor);
   await expect.poll(() => page.reload).toHaveBeenCalledOnce();
+  isWaitedFor = false;
+  await expect(part).rejects.toThrow('did not come once');
 });

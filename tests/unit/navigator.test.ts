@@ -1,9 +1,9 @@
 // @vitest-environment jsdom
-import { beforeAll, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { push } from '../../src/ui/navigator';
 import { show } from '../support/show';
 
-beforeAll(async () => {
+beforeEach(async () => {
   const standsStill = { finished: new Promise(() => {}) } as Animation;
   Element.prototype.getAnimations = () => [standsStill];
   await show('start');

@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
-import { cleanup, screen, waitFor, within } from '@testing-library/react';
+import { screen, waitFor, within } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
-import { afterEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { gameControllerProvider } from '../../src/logic/controllers/game_controller';
 import { dbProvider } from '../../src/logic/database/providers';
 import { databaseServiceProvider, savedPlayerListsProvider } from '../../src/logic/services/database_service';
@@ -9,8 +9,6 @@ import { ManageSavedListsScreen } from '../../src/ui/screens/manage_saved_lists_
 import { PlayerNameScreen } from '../../src/ui/screens/player_name_screen/player_name_screen';
 import { button, show } from '../support/show';
 import { createTestContainer } from '../support/test_container';
-
-afterEach(cleanup);
 
 /** The app of players with these names, before its first screen is on show. */
 function prepare(names: string[]) {
