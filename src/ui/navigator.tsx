@@ -61,23 +61,35 @@ function closeFrom(depth: number, result?: unknown) {
 
 const drop = ({ id }: Route) => setRoutes(routes().filter((route) => route.id !== id));
 
-// One entry of the history per open route above the first screen.
+/** How long the second of two quick taps may take, in milliseconds. */
+const quick = 300;
+
+// The history holds an entry for every open route, for the back action to take. More of them do no harm until nothing
+// is open: then the next back action is to leave the app.
 let entry: number = history.state ?? 0;
 let lastEntry = entry;
-let travelling = false;
+let lookAgain: ReturnType<typeof setTimeout> | undefined;
 
 function syncHistory() {
+  clearTimeout(lookAgain);
   const wanted = openRoutes().length;
-  if (travelling || wanted === entry) return;
   // Where entries lie ahead they are used again: the back action passes over what was added without a touch,
   // such as the next stage of a round after the back action itself, and would leave the app.
   const reached = Math.min(wanted, lastEntry);
-  if (reached !== entry) {
-    travelling = true;
-    return history.go(reached - entry);
+  if (entry < reached) {
+    history.go(reached - entry);
+    // Pressed meanwhile, the back action calls the way forward off, and nobody is told.
+    lookAgain = setTimeout(() => {
+      entry = history.state ?? 0;
+      syncHistory();
+    }, quick);
+    return;
   }
   while (entry < wanted) history.pushState(++entry, '');
-  lastEntry = entry;
+  lastEntry = Math.max(lastEntry, entry);
+  if (wanted > 0 || entry === 0) return;
+  history.go(-entry);
+  entry = 0; // at once: to arrive there is no back action
 }
 
 // Another page that is opened in this one's place takes the place of the entries ahead.
@@ -86,11 +98,11 @@ addEventListener('pagehide', () => {
 });
 
 addEventListener('popstate', ({ state }) => {
+  const isBack = (state ?? 0) < entry;
   entry = state ?? 0;
   // Pressed twice, the back action closes one screen; the entry that it has left is taken again.
-  if (!travelling && !routes().some(isLeaving) && entry < openRoutes().length) closeFrom(entry);
-  travelling = false;
-  syncHistory();
+  if (isBack && !routes().some(isLeaving)) closeFrom(openRoutes().length - 1);
+  else syncHistory();
 });
 syncHistory();
 
@@ -141,9 +153,6 @@ export function useOverlay() {
   const popup = { finalFocus: false as const }; // the layer beneath brings back its own
   return { root, portal: { container: element }, popup };
 }
-
-/** How long the second of two quick taps may take, in milliseconds. */
-const quick = 300;
 
 const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 

@@ -32,6 +32,7 @@ test('the back action pressed twice closes one screen', async () => {
   await expect.poll(() => history.state).toBe(2);
   history.back();
   await card;
+  vi.spyOn(history, 'go').mockImplementationOnce(() => {}); // pressed once more, it calls the way forward off
   const back = new Promise((resolve) => addEventListener('popstate', resolve, { once: true }));
   history.back();
   await back;
