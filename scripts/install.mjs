@@ -12,12 +12,25 @@ export async function install() {
   if (isInstalled()) return;
   console.log('Installing packages …');
   const exec = process.platform === 'win32' ? '' : 'exec'; // in place of the shell, to be ended itself
-  const command = `${exec} npm ci --loglevel=error --no-audit --no-fund`;
+  const command = `${exec} npm ci --include=dev --loglevel=error --no-audit --no-fund`;
   const npm = spawn(command, { cwd: at(''), stdio: 'inherit', shell: true });
-  // After Ctrl-C npm would go on for a while, and take away what the next start installs.
-  process.on('SIGINT', () => npm.kill('SIGKILL'));
+  const letGo = whenEnded(() => npm.kill('SIGKILL')); // it would go on, and take away what the next start installs
   const [status] = await once(npm, 'exit');
+  letGo();
   if (status !== 0) process.exit(1);
+}
+
+/** Acts when somebody ends this script, until it is let go. */
+function whenEnded(act) {
+  const signals = ['SIGINT', 'SIGTERM', 'SIGHUP'];
+  for (const signal of signals) process.on(signal, act);
+  // Some shells pass no signal on: they end, and leave the script to another parent.
+  const { ppid } = process;
+  const timer = setInterval(() => process.ppid === ppid || act(), 50);
+  return () => {
+    clearInterval(timer);
+    for (const signal of signals) process.off(signal, act);
+  };
 }
 
 /** Looks at each package: npm says nothing when a native part did not come or did not fit the Node that it ran in. */
@@ -26,7 +39,8 @@ export function isInstalled() {
   const { glibcVersionRuntime } = process.report.getReport().header;
   const machine = { os: process.platform, cpu: process.arch, libc: glibcVersionRuntime ? 'glibc' : 'musl' };
   const isForThis = (part) => Object.keys(machine).every((trait) => part[trait]?.includes(machine[trait]) ?? true);
-  const needed = Object.entries(read('package-lock.json').packages).filter(([, part]) => isForThis(part));
+  const { '': _, ...packages } = read('package-lock.json').packages; // without the game itself
+  const needed = Object.entries(packages).filter(([, part]) => isForThis(part));
   return needed.every(([folder, { version }]) => versionIn(folder) === version);
 }
 
