@@ -3,7 +3,7 @@ import { createContainer } from './logic/container';
 import { keepGame } from './platform/offline';
 import { onUnsaved } from './platform/settings_store';
 import { App } from './ui/app';
-import { FailureScreen } from './ui/failure_screen';
+import { FailureScreen } from './ui/widgets/failure_screen';
 import './ui/ink';
 import { showFirstLanguage } from './ui/language';
 import { localizationsProvider } from './ui/localizations';

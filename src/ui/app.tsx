@@ -2,10 +2,10 @@ import { DirectionProvider } from '@base-ui/react/direction-provider';
 import { Provider } from 'jotai';
 import { useEffect } from 'react';
 import type { Container } from '../logic/container';
-import { FailureBoundary, FailureScreen } from './failure_screen';
 import { useLoc } from './localizations';
 import { Navigator } from './navigator';
 import { AppStartupScreen } from './screens/app_startup_screen';
+import { FailureBoundary, FailureScreen } from './widgets/failure_screen';
 import { MessageHost } from './widgets/message_bar';
 
 /** The root of everything on show. */

@@ -1,8 +1,8 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { loadPart } from '../../platform/load_part';
-import { FailureScreen } from '../failure_screen';
 import { useLoc } from '../localizations';
 import { useOnClose, useRoute } from '../navigator';
+import { FailureScreen } from './failure_screen';
 import s from './lazy_screen.module.css';
 import { reportFailure } from './message_bar';
 import { ProgressRing } from './progress_ring';

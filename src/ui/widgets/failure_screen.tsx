@@ -1,7 +1,7 @@
 import { Component, type ReactNode } from 'react';
-import { reloadPage } from '../platform/load_part';
+import { reloadPage } from '../../platform/load_part';
 import s from './failure_screen.module.css';
-import { failureText } from './widgets/message_bar';
+import { failureText } from './message_bar';
 
 /** Stands in for the app after a failure that nobody caught. The texts may be what is missing. */
 export const FailureScreen = ({
