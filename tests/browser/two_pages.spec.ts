@@ -53,3 +53,19 @@ test('both pages change one set-up, and a round in play goes on as it is', async
   await other.start();
   expect(await other.answer('Player 5', 'Yes')).not.toBe('');
 });
+
+test('a round goes on with a category that the other page deletes', async ({ game, other }) => {
+  await game.openSetup();
+  await game.createCategory('Toys', 'Doll');
+  await game.back();
+  await game.back();
+  await game.tap('Toys 1 word');
+  await other.openSetup();
+  await other.start();
+  await game.tap('Options');
+  await game.tap(game.page.getByRole('menuitem', { name: 'Delete' }));
+  await game.tap('Delete');
+  await expect(game.button(/^Toys/)).toHaveCount(0);
+  await other.tap('Player 1');
+  await expect(other.page.getByText('Category: Toys')).toBeInViewport();
+});

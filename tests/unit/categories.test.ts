@@ -19,7 +19,6 @@ import { customCategoryServiceProvider } from '../../src/logic/services/custom_c
 import { customQuestionServiceProvider } from '../../src/logic/services/custom_question_service';
 import {
   allCategoryDisplayProvider,
-  categoryNameProvider,
   familyCategoryDisplayProvider,
   getLocalizedName,
   localizedCategoryLabel,
@@ -102,10 +101,6 @@ test("the user's own word categories", async () => {
   expect(available.map(({ key }) => key)).toEqual([...wordCategories.map(({ key }) => key), `custom_${pets}`]);
   expect(await container.get(availableWordsForCategoryProvider(`custom_${pets}`))).toHaveLength(2);
   await expect(container.get(availableWordsForCategoryProvider('custom_99'))).rejects.toThrow('not found: custom_99');
-
-  expect(await container.get(categoryNameProvider(`custom_${pets}`))).toBe('Pets');
-  await service.updateCategory(pets, 'My pets');
-  expect(await container.get(categoryNameProvider(`custom_${pets}`))).toBe('My pets');
 });
 
 test("the user's own question categories, as soon as the question game is chosen", async () => {
@@ -120,7 +115,6 @@ test("the user's own question categories, as soon as the question game is chosen
   const trip = await service.createCategory('qg_category_christmas');
   const [three, one] = [await service.createGroup(trip, 'Three'), await service.createGroup(trip, 'One')];
   expect((await all()).at(-1)).toEqual(['qg_category_christmas', 0]);
-  expect(await container.get(categoryNameProvider(`custom_${trip}`))).toBe('qg_category_christmas');
   expect(await container.get(availableQuestionCategoriesV2Provider)).toHaveLength(questionCategories.length);
 
   for (const group of [three, one, three, three]) await service.createQuestion(trip, group, 'Why?');

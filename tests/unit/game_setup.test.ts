@@ -132,7 +132,9 @@ test('what is typed before the saved list in use has been found is kept in it', 
   ]);
 });
 
-test('a page that is still opening writes nothing old into the list that another one has loaded since', async () => {
+const twoKinds = ['that is still opening', 'with a round on view'];
+
+test.each(twoKinds)('a page %s writes nothing old into the list that another one loads', async (kind) => {
   await game().createSavedPlayerList('Family');
   await game().createSavedPlayerList('Friends');
   game().updatePlayerName(0, 'Zoe');
@@ -141,12 +143,43 @@ test('a page that is still opening writes nothing old into the list that another
   const find = vi.spyOn(container.get(dbProvider), 'getSavedPlayerListById');
   find.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
   const next = game(restarted());
+  const endRound = kind === 'with a round on view' ? next.holdSetup() : () => {};
   await expect.poll(() => find).toHaveBeenCalledOnce();
   await game().loadSavedPlayerList(await list('Friends'));
   answer(undefined);
-  await expect.poll(() => next.state.config.playerNames[0]).toBe('Zoe');
-  await next.loadSavedPlayerList(await list('Friends')); // after what waits to be written
+  const everythingIsWritten = () => new Promise((resolve) => setTimeout(resolve, 10));
+  await everythingIsWritten();
+  endRound();
+  await everythingIsWritten();
+  expect(next.state.config.playerNames[0]).toBe('Zoe');
   expect(await namesIn('Friends')).toEqual(['Zoe', '', '']);
+});
+
+test('what another page does while a list is being saved stays', async () => {
+  const other = game(restarted());
+  const db = container.get(dbProvider);
+  const insert = db.insertSavedPlayerList.bind(db);
+  const saving = vi.spyOn(db, 'insertSavedPlayerList');
+  const meanwhile = (act: () => unknown) =>
+    saving.mockImplementationOnce(async (row) => {
+      const id = await insert(row);
+      await act();
+      return id;
+    });
+  meanwhile(() => other.updatePlayerName(0, 'Kim'));
+  await game().createSavedPlayerList('Family');
+  expect(game(restarted()).state.config.playerNames[0]).toBe('Kim');
+  await expect.poll(() => namesIn('Family')).toEqual(['Kim', '', '']);
+
+  meanwhile(async () => {
+    await other.loadSavedPlayerList(await list('Family'));
+    other.updatePlayerName(0, 'Ann');
+  });
+  game().switchToUnsavedGame();
+  await game().createSavedPlayerList('Friends');
+  expect(game().activeListId).toBe((await list('Family')).id);
+  await expect.poll(() => namesIn('Family')).toEqual(['Ann', '', '']);
+  expect(await namesIn('Friends')).toEqual(['Kim', '', '']);
 });
 
 test('a group is loaded with its own settings, after what waits to be written', async () => {

@@ -111,7 +111,7 @@ test('no word comes twice before all of its category were played', async () => {
   const play = async () => {
     await game.startGame(en);
     game.revealWord(game.state.players[0]);
-    expect(game.state.hintWord).toBe('');
+    expect(game.state).toMatchObject({ hintWord: '', finalCategoryName: 'Pets' });
     return game.state.secretWord;
   };
   const all = ['Kit', 'Rex', 'Tom'];
@@ -146,6 +146,7 @@ test('a group of questions is played once, and never a question without text', a
     const played: (string | undefined)[] = [];
     for (const _ of ['first', 'second']) {
       await game.startGame(en);
+      expect(game.state.finalCategoryName).toBe('Trip');
       played.push(game.state.currentQuestion, ...game.state.fakeQuestions);
     }
     expect(played.sort()).toEqual(['What?', 'When?', 'Where?', 'Who?']);

@@ -40,7 +40,7 @@ export abstract class GameSetupController extends StateHolder<GameState> {
     const stored = storage.load();
     super(container, idleState(stored ?? defaultConfig));
     this.storage = storage;
-    this.mirror = new SavedListMirror(container, () => this.config);
+    this.mirror = new SavedListMirror(container, () => (this.isHeld ? undefined : this.config));
     // A provider that is being read cannot change others.
     queueMicrotask(() => {
       // The app may have been closed before the last change was in the saved list.
@@ -62,6 +62,7 @@ export abstract class GameSetupController extends StateHolder<GameState> {
     return () => {
       this.isHeld = false;
       this.follow();
+      this.mirror.save();
     };
   }
 
@@ -132,9 +133,14 @@ export abstract class GameSetupController extends StateHolder<GameState> {
 
   async createSavedPlayerList(name: string): Promise<number> {
     await this.settleActiveList();
-    const id = await this.database.createSavedPlayerList({ name, ...toSavedList(this.config) });
-    this.container.get(activePlayerListProvider).setActiveList(id);
-    this.save();
+    const players = toSavedList(this.config);
+    const before = this.activeListId;
+    const id = await this.database.createSavedPlayerList({ name, ...players });
+    this.follow();
+    if (this.activeListId === before) {
+      this.container.get(activePlayerListProvider).setActiveList(id);
+      this.save();
+    } // else another page has loaded another list meanwhile, whose players are not for this one
     this.container.set(savedPlayerListsProvider);
     return id;
   }

@@ -50,6 +50,7 @@ export async function buildQuestionRound(
   return {
     state: {
       finalCategory: category.key,
+      finalCategoryName: isCustomKey(category.key) ? category.nameKey : undefined,
       currentQuestion,
       fakeQuestions,
       playerQuestions: deal(players, currentQuestion, fakeQuestions),

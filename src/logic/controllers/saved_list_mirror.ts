@@ -13,15 +13,15 @@ export class SavedListMirror {
 
   constructor(
     private readonly container: Container,
-    /** The set-up that belongs to the list in use: another page may have changed both. */
-    private readonly latest: () => GameConfig,
+    /** The set-up that belongs to the list in use: another page may have changed both. Nothing while a round holds an older one. */
+    private readonly latest: () => GameConfig | undefined,
   ) {}
 
   async save(): Promise<void> {
     if (this.active.state === undefined) await this.active.restored;
     const config = this.latest();
     const id = this.active.state;
-    if (id === undefined) return;
+    if (id === undefined || !config) return;
     this.waiting.set(id, config);
     this.lastWrite = this.lastWrite.then(() => this.write(id));
   }
@@ -44,7 +44,7 @@ export class SavedListMirror {
       await this.container.get(databaseServiceProvider).updateSavedPlayerList(id, toSavedList(config));
       this.container.set(savedPlayerListsProvider);
       const latest = this.latest();
-      if (latest === config || this.active.state !== id) return;
+      if (!latest || latest === config || this.active.state !== id) return;
       this.waiting.set(id, latest); // another page may have written it before this one had its turn
       await this.write(id);
     } catch (failure) {

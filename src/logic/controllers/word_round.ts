@@ -8,6 +8,7 @@ import {
 import { categories as builtInCategories } from '../config/word_categories';
 import { type Container, read } from '../container';
 import { pick, pickUnused } from '../helpers/random';
+import { CustomWordCategory } from '../models/custom_category';
 import { currentCategoryKeys, type GameConfig } from '../models/game_config';
 import type { CategoryWord } from '../models/word_category';
 import { playable, type Round } from './round';
@@ -33,8 +34,10 @@ export async function buildWordRound(
   debugLog(() => describeWords(words, usedWordKeys));
   const word = pickUnused(words, ({ key }) => key, usedWordKeys);
   usedWordKeys.add(word.key);
+  const category = categories.find(({ key }) => key === finalCategory);
   const state = {
     finalCategory,
+    finalCategoryName: category instanceof CustomWordCategory ? category.name : undefined,
     secretWord: word.getLocalizedWord(localizations),
     hintWord: (config.showFibsterHint && word.getLocalizedHint(localizations)) || '',
     secretWordSvgPath: word.svgPath,

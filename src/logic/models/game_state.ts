@@ -23,6 +23,8 @@ export type GameState = {
   readonly allRolesRevealed: boolean;
   readonly gameInProgress: boolean;
   readonly finalCategory: string | undefined;
+  /** What the user called it when the round began; none for a built-in one. */
+  readonly finalCategoryName: string | undefined;
   /** Empty in the question game. */
   readonly secretWord: string;
   /** Empty when the fibsters get no hint. */
@@ -45,6 +47,7 @@ export const idleState = (config: GameConfig): GameState => ({
   allRolesRevealed: false,
   gameInProgress: false,
   finalCategory: undefined,
+  finalCategoryName: undefined,
   secretWord: '',
   hintWord: '',
   secretWordSvgPath: undefined,

@@ -1,5 +1,4 @@
 import { atom } from 'jotai/vanilla';
-import { atomFamily } from 'jotai-family';
 import type { AppLocalizations } from '../../l10n/app_localizations';
 import { familyCategoriesProvider } from '../../logic/config/category_providers';
 import {
@@ -46,15 +45,6 @@ export function localizedCategoryLabel(localizations: AppLocalizations, key: str
 }
 
 const gameModeProvider = atom((get) => get(gameStateProvider).config.gameMode);
-
-/** The name that the user gave a category of the game mode in use; of any other key, the key itself. */
-export const categoryNameProvider = atomFamily((key: string) =>
-  cached(async (get) => {
-    const isWords = get(gameModeProvider) === 'words';
-    const own = isWords ? await get(customCategoriesProvider) : await get(customQuestionCategoriesProvider);
-    return own.find(({ id }) => customCategoryKey(id) === key)?.name ?? key;
-  }),
-);
 
 /** The built-in categories of the game mode in use. */
 export const builtInCategoryDisplayProvider = atom((get) =>
