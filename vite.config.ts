@@ -1,7 +1,7 @@
 /// <reference types="vitest/config" />
 import { createHash } from 'node:crypto';
 import { readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
-import { defineConfig, type Plugin } from 'vite';
+import { build, defineConfig, type Plugin, type Rolldown } from 'vite';
 
 const { version } = JSON.parse(readFileSync('package.json', 'utf8'));
 const buildNumber = new Date().toISOString().slice(0, 10).replaceAll('-', '');
@@ -13,42 +13,50 @@ const markOf = (content: Buffer) =>
     .digest('hex')
     .slice(0, 16);
 
+const target = ['chrome117', 'safari17.5', 'firefox129'];
+
+/** A script that stands apart from the app, with all that it imports. */
+async function bundle(input: string, define: Record<string, object>): Promise<string> {
+  const result = await build({
+    configFile: false,
+    logLevel: 'error',
+    define,
+    build: { target, write: false, rolldownOptions: { input, output: { format: 'iife' } } },
+  });
+  return (result as Rolldown.RolldownOutput).output[0].code;
+}
+
 /**
  * Tells the service worker every file of the build with a mark of its content. It keeps what bears its mark and nothing
  * else, and any change makes it a new version. Hosts may add something to a page, so a page holds its mark itself.
  */
-const listFiles = (): Plugin => ({
-  name: 'list-files',
+const writeServiceWorker = (): Plugin => ({
+  name: 'write-service-worker',
   apply: 'build',
-  writeBundle({ dir }) {
+  async writeBundle({ dir }) {
     const mark = (file: string) => {
       const content = readFileSync(`${dir}/${file}`);
       if (file.endsWith('.html')) writeFileSync(`${dir}/${file}`, `${content}`.replace('__MARK__', markOf(content)));
       return markOf(content);
     };
     const files = readdirSync(dir!, { recursive: true, encoding: 'utf8' })
-      .filter((file) => file !== 'sw.js' && statSync(`${dir}/${file}`).isFile())
+      .filter((file) => statSync(`${dir}/${file}`).isFile())
       .map((file) => [file.replaceAll('\\', '/'), mark(file)]);
-    const worker = `${dir}/sw.js`;
-    const list = JSON.stringify(Object.fromEntries(files));
-    writeFileSync(worker, readFileSync(worker, 'utf8').replace('__FILES__', list));
+    const worker = await bundle('src/platform/service_worker.ts', { __FILES__: Object.fromEntries(files) });
+    writeFileSync(`${dir}/sw.js`, worker);
   },
 });
 
-/** Has the first texts in the device's language fetched along with the app, not only once it runs. */
+/** Has the first texts fetched along with the app, not only once it runs. */
 const preloadTexts = (): Plugin => ({
   name: 'preload-texts',
   apply: 'build',
   transformIndexHtml: {
     order: 'post',
-    handler(html, { bundle = {} }) {
-      const texts = Object.keys(bundle).filter((file) => /^texts\/..-interface/.test(file));
-      const script = `<script>
-      for (const href of ${JSON.stringify(texts)})
-        if (href.startsWith('texts/' + navigator.language.slice(0, 2)))
-          document.head.append(Object.assign(document.createElement('link'), { rel: 'modulepreload', href }));
-    </script>`;
-      return html.replace('<script type="module"', (app) => `${script}\n    ${app}`);
+    async handler(html, { bundle: files = {} }) {
+      const texts = Object.keys(files).filter((file) => /^texts\/..-interface/.test(file));
+      const script = await bundle('src/platform/preload_texts.ts', { __TEXTS__: texts });
+      return html.replace('<script type="module"', (app) => `<script>${script}</script>\n    ${app}`);
     },
   },
 });
@@ -83,7 +91,7 @@ function chunkFileNames({ facadeModuleId }: { facadeModuleId?: string | null }) 
 
 const output = {
   chunkFileNames,
-  entryFileNames: ({ name }: { name: string }) => (name === 'sw' ? 'sw.js' : 'app/[name]-[hash].js'),
+  entryFileNames: 'app/[name]-[hash].js',
   assetFileNames: 'app/[name]-[hash][extname]',
 };
 
@@ -92,17 +100,16 @@ export default defineConfig({
   define: { __APP_VERSION__: JSON.stringify(version), __BUILD_NUMBER__: JSON.stringify(buildNumber) },
   json: { namedExports: false },
   build: {
-    target: ['chrome117', 'safari17.5', 'firefox129'],
+    target,
     // What runs already is there; Safari would fetch it again.
     modulePreload: { resolveDependencies: (_, files) => files.filter((file) => !/\/index-[^/]+\.js$/.test(file)) },
     rolldownOptions: {
-      input: { index: 'index.html', sw: 'src/platform/service_worker.ts' },
       output,
       // The packages mark code for servers that render; here it says nothing.
       onLog: (level, log, report) => log.code === 'MODULE_LEVEL_DIRECTIVE' || report(level, log),
     },
   },
-  plugins: [writeLicenses(), listFiles(), preloadTexts()],
+  plugins: [writeLicenses(), writeServiceWorker(), preloadTexts()],
   optimizeDeps: { exclude: ['@sqlite.org/sqlite-wasm'] },
   worker: { format: 'es', rolldownOptions: { output } },
   test: {

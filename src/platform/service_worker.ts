@@ -1,6 +1,7 @@
 // Keeps the whole game on the phone, so that it needs no network after the first visit. Built apart, as sw.js.
 // A new version is fetched in the background and shows when the app is opened the next time. Whoever plays meanwhile
 // goes on with the old one, whose files stay for as long. The two share one cache, and either may be told things.
+import { resolveLocale } from '../l10n/supported_locales';
 import type { Opened } from './offline';
 
 interface WorkerEvent {
@@ -108,7 +109,7 @@ async function find(request: Request) {
 self.addEventListener('install', (event) => {
   // The first version is ready once the app can start, the rest follows.
   // Another one brings everything along: its first start may be one without a network.
-  const language = navigator.language.slice(0, 2);
+  const language = resolveLocale(navigator.languages);
   const first = all.filter((address) => !isContent(address) || isIn(language, address));
   event.waitUntil(takeTurns(becomeNewest).then(() => keep(self.registration.active ? all : first)));
   self.skipWaiting();

@@ -1,5 +1,6 @@
 import { atom, getDefaultStore, useAtomValue } from 'jotai';
 import { createContext, type ReactNode, use, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { flushSync } from 'react-dom';
 import { useKeptFocus } from './keep_focus';
 import s from './navigator.module.css';
 
@@ -33,8 +34,11 @@ export function push<T>(
 ) {
   return new Promise<T | undefined>((resolve) => {
     const route = { id: ++lastId, node, name, motion, open: true, onClose: new Set<() => void>() };
-    setRoutes([...routes(), { ...route, resolve: resolve as Route['resolve'] }]);
-    syncHistory();
+    // Drawn at once: the next tap may already wait, and would open it once more.
+    flushSync(() => {
+      setRoutes([...routes(), { ...route, resolve: resolve as Route['resolve'] }]);
+      syncHistory();
+    });
   });
 }
 

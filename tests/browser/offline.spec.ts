@@ -93,6 +93,21 @@ test('after one visit the game needs no network, in any language', async ({ game
   expect(await game.lookAtWord('Spieler 1')).not.toBe('');
 });
 
+test.describe('on a phone set to Norwegian', () => {
+  test.use({ locale: 'nb-NO' });
+
+  test('a first visit that ended early is enough for a start without a network', async ({ page, server }) => {
+    await page.addInitScript(() => {
+      ServiceWorker.prototype.postMessage = () => {}; // gone before the rest of the game is asked for
+    });
+    await page.goto('./');
+    await page.evaluate(() => navigator.serviceWorker.ready.then(() => {}));
+    await server.close();
+    await page.reload();
+    await expect(page.getByRole('button', { name: 'Hopp over' })).toBeVisible();
+  });
+});
+
 test('a new version leaves a round in play alone and shows at the next start', async ({
   game,
   page,
