@@ -195,3 +195,22 @@ test('a new version that comes while the game is opened again needs no network e
   await game.openSetup();
   await game.start();
 });
+
+test('"Reload" helps a browser that keeps half of the app', async ({ page, folder, server }) => {
+  const app = (await readdir(`${folder}/app`)).find((file) => /^index-.*js$/.test(file))!;
+  const code = await readFile(`${folder}/app/${app}`);
+  let sent = code.subarray(0, 1000);
+  const send: Connect.NextHandleFunction = ({ url }, response, next) => {
+    if (!url?.endsWith(app)) return next();
+    response.setHeader('content-type', 'text/javascript');
+    response.setHeader('cache-control', 'max-age=31536000, immutable');
+    response.end(sent);
+  };
+  server.middlewares.stack.unshift({ route: '', handle: send });
+  await page.goto('./', { waitUntil: 'commit' });
+  const reload = page.getByRole('button', { name: 'Reload' });
+  await reload.waitFor();
+  sent = code;
+  await reload.click();
+  await expect(page.getByRole('button', { name: 'Skip' })).toBeVisible();
+});
