@@ -31,7 +31,8 @@ export function followSwipe(element: HTMLElement, down: PointerEvent, { onStart,
     startTime = event.timeStamp;
     element.setPointerCapture(event.pointerId); // a button beneath knows that it is not pressed any more
     // Chromium would take it for a fling of the page, and the next tap for what stops that.
-    addEventListener('touchmove', (event) => event.preventDefault(), { passive: false, signal: over.signal });
+    const keepStill = (event: Event) => event.cancelable && event.preventDefault();
+    addEventListener('touchmove', keepStill, { passive: false, signal: over.signal });
     onStart();
   }
 
