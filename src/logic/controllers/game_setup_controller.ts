@@ -137,10 +137,11 @@ export abstract class GameSetupController extends StateHolder<GameState> {
     const before = this.activeListId;
     const id = await this.database.createSavedPlayerList({ name, ...players });
     this.follow();
+    // Another page may have loaded another list meanwhile, whose players are not for this one.
     if (this.activeListId === before) {
       this.container.get(activePlayerListProvider).setActiveList(id);
       this.save();
-    } // else another page has loaded another list meanwhile, whose players are not for this one
+    }
     this.container.set(savedPlayerListsProvider);
     return id;
   }

@@ -13,7 +13,10 @@ export class SavedListMirror {
 
   constructor(
     private readonly container: Container,
-    /** The set-up that belongs to the list in use: another page may have changed both. Nothing while a round holds an older one. */
+    /**
+     * The set-up that belongs to the list in use: another page may have changed both. Nothing while a round holds one
+     * that may be older.
+     */
     private readonly latest: () => GameConfig | undefined,
   ) {}
 
