@@ -63,13 +63,16 @@ function closeFrom(depth: number, result?: unknown) {
   syncHistory();
 }
 
-const drop = ({ id }: Route) => setRoutes(routes().filter((route) => route.id !== id));
+function drop({ id }: Route) {
+  setRoutes(routes().filter((route) => route.id !== id));
+  syncHistory();
+}
 
 /** How long the second of two quick taps may take, in milliseconds. */
 const quick = 300;
 
-// The history holds an entry for every open route, for the back action to take. More of them do no harm until nothing
-// is open: then the next back action is to leave the app.
+// The history holds an entry for every open route, for the back action to take. More of them do no harm until all
+// routes are gone: then the next back action is to leave the app.
 let entry: number = history.state ?? 0;
 let lastEntry = entry;
 let lookAgain: ReturnType<typeof setTimeout> | undefined;
@@ -83,17 +86,14 @@ function syncHistory() {
   if (entry < reached) {
     history.go(reached - entry);
     // Pressed meanwhile, the back action calls the way forward off, and nobody is told.
-    lookAgain = setTimeout(() => {
-      entry = history.state ?? 0;
-      syncHistory();
-    }, quick);
+    lookAgain = setTimeout(() => (history.state ?? 0) < reached && syncHistory(), quick);
     return;
   }
   while (entry < wanted) history.pushState(++entry, '');
   lastEntry = Math.max(lastEntry, entry);
-  if (wanted > 0 || entry === 0) return;
+  if (routes().length > 0 || entry === 0) return;
   history.go(-entry);
-  entry = 0; // at once: to arrive there is no back action
+  entry = 0; // at once: to arrive there, however late, is no back action
 }
 
 // Another page that is opened in this one's place takes the place of the entries ahead.

@@ -1,6 +1,6 @@
 // @vitest-environment jsdom
 import { beforeEach, expect, test, vi } from 'vitest';
-import { push } from '../../src/ui/navigator';
+import { popUntilRouteName, push } from '../../src/ui/navigator';
 import { show } from '../support/show';
 
 beforeEach(async () => {
@@ -41,4 +41,17 @@ test('the back action pressed twice closes one screen', async () => {
   expect(closed).not.toHaveBeenCalled();
   history.back();
   await expect.poll(() => closed).toHaveBeenCalled();
+});
+
+test('a dialog that opens as a menu closes stays open, however late the history follows', async () => {
+  vi.restoreAllMocks();
+  const go = history.go.bind(history);
+  vi.spyOn(history, 'go').mockImplementation((way) => void setTimeout(go, 400, way));
+  const closed = vi.fn();
+  push('menu', { motion: 'overlay' });
+  await expect.poll(() => history.state).toBe(1);
+  popUntilRouteName();
+  push('dialog', { motion: 'overlay' }).then(closed);
+  await new Promise((resolve) => setTimeout(resolve, 600));
+  expect(closed).not.toHaveBeenCalled();
 });
