@@ -40,7 +40,7 @@ const writeServiceWorker = (): Plugin => ({
       return markOf(content);
     };
     const files = readdirSync(dir!, { recursive: true, encoding: 'utf8' })
-      .filter((file) => statSync(`${dir}/${file}`).isFile())
+      .filter((file) => file !== 'sw.js' && statSync(`${dir}/${file}`).isFile()) // one may be left of the build before
       .map((file) => [file.replaceAll('\\', '/'), mark(file)]);
     const worker = await bundle('src/platform/service_worker.ts', { __FILES__: Object.fromEntries(files) });
     writeFileSync(`${dir}/sw.js`, worker);
@@ -114,6 +114,7 @@ export default defineConfig({
   worker: { format: 'es', rolldownOptions: { output } },
   test: {
     include: ['tests/unit/**/*.test.{ts,tsx}'],
+    env: { NODE_ENV: 'test' },
     // A limit ends what hangs; it must not fail what is slow.
     testTimeout: 120_000,
     hookTimeout: 120_000,

@@ -171,6 +171,15 @@ test('what another page does while a list is being saved stays', async () => {
   expect(game(restarted()).state.config.playerNames[0]).toBe('Kim');
   await expect.poll(() => namesIn('Family')).toEqual(['Kim', '', '']);
 
+  let endRound = () => {};
+  meanwhile(() => {
+    endRound = game().holdSetup();
+    other.updatePlayerName(1, 'Max');
+  });
+  await game().createSavedPlayerList('Others');
+  endRound();
+  await expect.poll(() => namesIn('Others')).toEqual(['Kim', 'Max', '']);
+
   meanwhile(async () => {
     await other.loadSavedPlayerList(await list('Family'));
     other.updatePlayerName(0, 'Ann');
@@ -178,8 +187,8 @@ test('what another page does while a list is being saved stays', async () => {
   game().switchToUnsavedGame();
   await game().createSavedPlayerList('Friends');
   expect(game().activeListId).toBe((await list('Family')).id);
-  await expect.poll(() => namesIn('Family')).toEqual(['Ann', '', '']);
-  expect(await namesIn('Friends')).toEqual(['Kim', '', '']);
+  await expect.poll(() => namesIn('Family')).toEqual(['Ann', 'Max', '']);
+  expect(await namesIn('Friends')).toEqual(['Kim', 'Max', '']);
 });
 
 test('a group is loaded with its own settings, after what waits to be written', async () => {

@@ -140,7 +140,7 @@ export abstract class GameSetupController extends StateHolder<GameState> {
     // Another page may have loaded another list meanwhile, whose players are not for this one.
     if (this.activeListId === before) {
       this.container.get(activePlayerListProvider).setActiveList(id);
-      this.save();
+      if (!this.isHeld) this.save(); // a round that was begun meanwhile may hold an older set-up
     }
     this.container.set(savedPlayerListsProvider);
     return id;
@@ -188,8 +188,7 @@ export abstract class GameSetupController extends StateHolder<GameState> {
    * let it be read at first.
    */
   protected get config(): GameConfig {
-    if (this.isHeld) return this.state.config;
-    const stored = this.storage.load();
+    const stored = this.isHeld ? undefined : this.storage.load();
     if (stored) this.state = { ...this.state, config: stored };
     this.container.get(activePlayerListProvider).follow();
     return this.state.config;
