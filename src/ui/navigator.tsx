@@ -68,11 +68,8 @@ function drop({ id }: Route) {
   syncHistory();
 }
 
-/** How long the second of two quick taps may take, in milliseconds. */
-const quick = 300;
-
-// The history holds an entry for every open route, for the back action to take. More of them do no harm until all
-// routes are gone: then the next back action is to leave the app.
+// The history holds an entry for every open route, for the back action to take. More of them do no harm until the last
+// one has left: then the next back action is to leave the app.
 let entry: number = history.state ?? 0;
 let lastEntry = entry;
 let lookAgain: ReturnType<typeof setTimeout> | undefined;
@@ -86,7 +83,7 @@ function syncHistory() {
   if (entry < reached) {
     history.go(reached - entry);
     // Pressed meanwhile, the back action calls the way forward off, and nobody is told.
-    lookAgain = setTimeout(() => (history.state ?? 0) < reached && syncHistory(), quick);
+    lookAgain = setTimeout(() => (history.state ?? 0) < reached && syncHistory(), 1000);
     return;
   }
   while (entry < wanted) history.pushState(++entry, '');
@@ -158,6 +155,9 @@ export function useOverlay() {
   return { root, portal: { container: element }, popup };
 }
 
+/** How long the second of two quick taps may take, in milliseconds. */
+const quick = 300;
+
 const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
 /** Takes that long also where nothing moves, and a second at most, should a motion stand still. */
@@ -212,6 +212,11 @@ function Overlay({ route, covered, onTop }: LayerProps) {
     const timer = setTimeout(setEntering, quick, false);
     return () => clearTimeout(timer);
   }, []);
+  useEffect(() => {
+    if (route.open) return;
+    const timer = setTimeout(drop, 1000, route); // closed before its content was there, it never tells that it has left
+    return () => clearTimeout(timer);
+  }, [route]);
   return (
     <>
       <div ref={layer} inert={covered}>
