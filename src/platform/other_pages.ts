@@ -4,30 +4,40 @@ import { note, readStored, remove, store } from './settings_store';
 
 /** A stored text that every page may change. */
 export class SharedText {
-  /** As this page has read or stored it last; nothing while the browser has not let it be read. */
+  /** As this page has read or stored it last; undefined while the browser has not let it be read. */
   private known: string | undefined;
 
   constructor(private readonly key: string) {}
 
-  get isRead(): boolean {
+  /** Whether the browser has let it be read. */
+  get isKnown(): boolean {
     return this.known !== undefined;
   }
 
-  /** The text, "" for none, if it is another than this page knows. */
-  readNew(): string | undefined {
-    try {
-      const text = readStored(this.key) ?? '';
-      if (text === this.known) return undefined;
-      this.known = text;
-      return text;
-    } catch {
-      return undefined;
-    }
+  /** Whether another text can be read than the one that this page knows. */
+  get isNew(): boolean {
+    const text = this.look();
+    return text !== undefined && text !== this.known;
+  }
+
+  /** Answers "" for none, and undefined while the browser refuses. */
+  read(): string | undefined {
+    const text = this.look();
+    this.known = text ?? this.known;
+    return text;
   }
 
   /** Of "" nothing is kept. */
   store(text: string): void {
     if (text === '' ? remove(this.key) : store(this.key, text)) this.known = text;
+  }
+
+  private look(): string | undefined {
+    try {
+      return readStored(this.key) ?? '';
+    } catch {
+      return undefined;
+    }
   }
 }
 

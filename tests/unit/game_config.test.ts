@@ -121,6 +121,7 @@ test('a browser that refuses is asked again', () => {
     throw new Error('denied');
   });
   expect(storage.load()).toBeUndefined();
+  expect([storage.isRead, storage.isNew]).toEqual([false, true]);
   expect(storage.load()).toMatchObject({ fibsterCount: 2 });
-  expect(storage.load()).toBeUndefined();
+  expect([storage.isRead, storage.isNew]).toEqual([true, false]);
 });

@@ -132,9 +132,9 @@ test('what is typed before the saved list in use has been found is kept in it', 
   ]);
 });
 
-const twoKinds = ['that is still opening', 'with a round on view'];
+const everythingIsWritten = () => new Promise((resolve) => setTimeout(resolve, 10));
 
-test.each(twoKinds)('a page %s writes nothing old into the list that another one loads', async (kind) => {
+test('a page that is still opening writes nothing old into the list that another one loads', async () => {
   await game().createSavedPlayerList('Family');
   await game().createSavedPlayerList('Friends');
   game().updatePlayerName(0, 'Zoe');
@@ -143,16 +143,34 @@ test.each(twoKinds)('a page %s writes nothing old into the list that another one
   const find = vi.spyOn(container.get(dbProvider), 'getSavedPlayerListById');
   find.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
   const next = game(restarted());
-  const endRound = kind === 'with a round on view' ? next.holdSetup() : () => {};
   await expect.poll(() => find).toHaveBeenCalledOnce();
   await game().loadSavedPlayerList(await list('Friends'));
   answer(undefined);
-  const everythingIsWritten = () => new Promise((resolve) => setTimeout(resolve, 10));
-  await everythingIsWritten();
-  endRound();
   await everythingIsWritten();
   expect(next.state.config.playerNames[0]).toBe('Zoe');
   expect(await namesIn('Friends')).toEqual(['Zoe', '', '']);
+});
+
+test('a round keeps the set-up that it was drawn with, and the page the one that another page has loaded', async () => {
+  await game().createSavedPlayerList('Friends');
+  game().switchToUnsavedGame();
+  game().updatePlayerName(0, 'Ann');
+  game().setRandomPreset('custom');
+  game().setCustomRange(3, 3);
+  await game().createSavedPlayerList('Family');
+  const next = game(restarted());
+  await next.startGame(en);
+  const { roundConfig } = next.state;
+  expect(roundConfig).toMatchObject({ playerNames: ['Ann', '', ''], fibsterCount: 3, showCategoryHint: true });
+
+  await game().loadSavedPlayerList(await list('Friends'));
+  next.setShowCategoryHint(false); // a tap on the set-up screen, as soon as it is there again
+  next.revealWord(next.state.players[0]);
+  expect(next.state.roundConfig).toBe(roundConfig);
+  expect(next.state.config).toMatchObject({ playerNames: ['', '', ''], randomPreset: 'off', showCategoryHint: false });
+  await everythingIsWritten();
+  expect(await namesIn('Family')).toEqual(['Ann', '', '']);
+  expect(await list('Friends')).toMatchObject({ playerNames: '["","",""]', fibsterCount: 1 });
 });
 
 test('what another page does while a list is being saved stays', async () => {
@@ -171,15 +189,6 @@ test('what another page does while a list is being saved stays', async () => {
   expect(game(restarted()).state.config.playerNames[0]).toBe('Kim');
   await expect.poll(() => namesIn('Family')).toEqual(['Kim', '', '']);
 
-  let endRound = () => {};
-  meanwhile(() => {
-    endRound = game().holdSetup();
-    other.updatePlayerName(1, 'Max');
-  });
-  await game().createSavedPlayerList('Others');
-  endRound();
-  await expect.poll(() => namesIn('Others')).toEqual(['Kim', 'Max', '']);
-
   meanwhile(async () => {
     await other.loadSavedPlayerList(await list('Family'));
     other.updatePlayerName(0, 'Ann');
@@ -187,8 +196,8 @@ test('what another page does while a list is being saved stays', async () => {
   game().switchToUnsavedGame();
   await game().createSavedPlayerList('Friends');
   expect(game().activeListId).toBe((await list('Family')).id);
-  await expect.poll(() => namesIn('Family')).toEqual(['Ann', 'Max', '']);
-  expect(await namesIn('Friends')).toEqual(['Kim', 'Max', '']);
+  await expect.poll(() => namesIn('Family')).toEqual(['Ann', '', '']);
+  expect(await namesIn('Friends')).toEqual(['Kim', '', '']);
 });
 
 test('a group is loaded with its own settings, after what waits to be written', async () => {
@@ -268,7 +277,7 @@ test('two pages of the game change one set-up, and the list that it belongs to',
   const reopened = async () => {
     await new Promise((resolve) => setTimeout(resolve));
     const next = restarted();
-    await next.get(activePlayerListProvider).restored;
+    await next.get(activePlayerListProvider).restore();
     return game(next);
   };
   const family = await game().createSavedPlayerList('Family');

@@ -71,25 +71,25 @@ test('the saved list in use is in use again after a restart', async () => {
   const restart = () => createTestContainer(container).get(activePlayerListProvider);
   const restarted = restart();
   expect(restarted.state).toBeUndefined();
-  await restarted.restored;
+  await restarted.restore();
   expect(restarted.state).toBe(family);
 
   const db = container.get(dbProvider);
   vi.spyOn(db, 'getSavedPlayerListById').mockRejectedValueOnce(new Error('busy'));
   const delayed = restart();
-  await delayed.restored;
+  await delayed.restore();
   expect(delayed.state).toBeUndefined();
-  await delayed.restored;
+  await delayed.restore();
   expect(delayed.state).toBe(family);
 
   const hasty = restart();
   hasty.setActiveList(friends);
-  await hasty.restored;
+  await hasty.restore();
   expect(hasty.state).toBe(friends);
 
   await container.get(dbProvider).deleteSavedPlayerList(friends);
   const without = restart();
-  await without.restored;
+  await without.restore();
   expect(without.state).toBeUndefined();
   expect(localStorage.getItem('active_player_list_id')).toBeNull();
 });

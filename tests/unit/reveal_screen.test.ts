@@ -24,7 +24,8 @@ test.each([
   container.set(game.atom, { ...game.state, players, secretWord: 'Bear', secretWordSvgPath: 'bear.svg' });
   const secret = names.length === 4 ? { word: '???' } : { word: 'BEAR', picture: 'bear.svg' };
   expect(resultOf(game, en)).toEqual({ fibsters, ...secret });
-  game.setShowFamilyImages(false);
+  const roundConfig = { ...game.state.config, showFamilyImages: false };
+  container.set(game.atom, { ...game.state, roundConfig });
   expect(resultOf(game, en).picture).toBeUndefined();
 });
 

@@ -21,9 +21,9 @@ function look(fibsters: string[], showOtherFibsters: boolean) {
     isFibster: fibsters.includes(name),
     hasSeenWord: false,
   }));
-  const config = { ...game.state.config, showFibsterHint: true, showOtherFibsters };
+  const roundConfig = { ...game.state.config, showFibsterHint: true, showOtherFibsters };
   const round = { players, secretWord: 'Lighthouse', hintWord: 'Coast', finalCategory: 'locations' };
-  container.set(game.atom, { ...game.state, ...round, config, gameInProgress: true });
+  container.set(game.atom, { ...game.state, ...round, roundConfig, gameInProgress: true });
 
   const readable = () => secrets.filter((text) => document.body.textContent?.includes(text));
   const cards = players.map((player) => {

@@ -31,7 +31,6 @@ export class GameController extends GameSetupController {
   /** Draws the next round right away. */
   async restartGame(localizations: AppLocalizations): Promise<void> {
     this.resetGame();
-    this.isHeld = false; // the next round takes what another page has changed
     this.unseenWordKey = await this.buildRound(localizations);
     this.container.set(shouldShowReviewPromptProvider);
   }
@@ -89,10 +88,10 @@ export class GameController extends GameSetupController {
   private async buildRound(localizations: AppLocalizations): Promise<string | undefined> {
     const build = ++this.builds;
     await localizations.loadContent();
-    if (this.config.playerNames.length === 0) return undefined;
-    const isRandom = this.config.randomPreset !== 'off';
-    const drawn = isRandom ? { fibsterCount: calculateRandomFibsterCount(this.config) } : {};
-    const config = { ...this.config, ...drawn };
+    const setup = this.catchUp();
+    if (setup.playerNames.length === 0) return undefined;
+    const isRandom = setup.randomPreset !== 'off';
+    const config = isRandom ? { ...setup, fibsterCount: calculateRandomFibsterCount(setup) } : setup;
     const players = generatePlayers(config, localizations, this.fibsterHistory);
     if (this.unseenWordKey) this.usedWordKeys.delete(this.unseenWordKey);
     this.unseenWordKey = undefined;
@@ -102,10 +101,11 @@ export class GameController extends GameSetupController {
         ? await buildQuestionRound(this.container, config, players, localizations, this.usedQuestionGroupKeys)
         : await buildWordRound(this.container, config, localizations, this.usedWordKeys);
     if (build !== this.builds) return undefined; // one begun later may be in play already
-    const setup = this.config; // what was changed in the meantime stays, such as a number chosen in place of the draw
-    if (setup.gameMode !== config.gameMode) return this.buildRound(localizations); // this one is of the other game
-    const result = setup.randomPreset === 'off' ? {} : drawn;
-    this.state = { ...idleState({ ...setup, ...result }), ...state, players, gameInProgress: true };
+    const latest = this.catchUp();
+    if (latest.gameMode !== config.gameMode) return this.buildRound(localizations); // this one is of the other game
+    // What was changed in the meantime stays, such as a number chosen in place of the draw.
+    const next = latest === setup ? config : latest;
+    this.state = { ...idleState(next), roundConfig: config, ...state, players, gameInProgress: true };
     this.save();
     this.sessionId = this.logRound({
       categoryKeys,

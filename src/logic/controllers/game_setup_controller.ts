@@ -32,15 +32,13 @@ export abstract class GameSetupController extends StateHolder<GameState> {
   private readonly storage: GameConfigStorageService;
   private readonly mirror: SavedListMirror;
   private readonly selectableKeys = selectableKeys(this.atom);
-  /** While a round is on view, its set-up stays as it is. */
-  protected isHeld = false;
 
   constructor(container: Container) {
     const storage = new GameConfigStorageService();
     const stored = storage.load();
     super(container, idleState(stored ?? defaultConfig));
     this.storage = storage;
-    this.mirror = new SavedListMirror(container, () => (this.isHeld ? undefined : this.config));
+    this.mirror = new SavedListMirror(container, () => this.catchUp());
     // A provider that is being read cannot change others.
     queueMicrotask(() => {
       // The app may have been closed before the last change was in the saved list.
@@ -56,19 +54,9 @@ export abstract class GameSetupController extends StateHolder<GameState> {
     });
   }
 
-  /** Keeps the set-up from following other pages; answers how to let it go. */
-  holdSetup(): () => void {
-    this.isHeld = true;
-    return () => {
-      this.isHeld = false;
-      this.follow();
-      this.mirror.save();
-    };
-  }
-
   /** Shows what another page has changed, and drops what cannot be selected any more. */
   private follow(): void {
-    void this.config;
+    this.catchUp();
     this.dropMissingCategories();
   }
 
@@ -85,11 +73,11 @@ export abstract class GameSetupController extends StateHolder<GameState> {
   setCustomMinFibsters = (customMinFibsters: number) => this.change({ customMinFibsters });
   setCustomMaxFibsters = (customMaxFibsters: number) => this.change({ customMaxFibsters });
   setCustomWeights = (customWeights: CustomWeights | undefined) => this.change({ customWeights });
-  addCategory = (key: string) => this.change(withAddedCategory(this.config, key));
-  removeCategory = (key: string) => this.change(withRemovedCategory(this.config, key));
+  addCategory = (key: string) => this.change(withAddedCategory(this.catchUp(), key));
+  removeCategory = (key: string) => this.change(withRemovedCategory(this.catchUp(), key));
 
   setRandomPreset(randomPreset: RandomPreset): void {
-    const { showFibsterCount, fibsterCount, playerNames } = this.config;
+    const { showFibsterCount, fibsterCount, playerNames } = this.catchUp();
     this.change({
       randomPreset,
       showFibsterCount: showFibsterCount && randomPreset !== 'chaos',
@@ -99,23 +87,24 @@ export abstract class GameSetupController extends StateHolder<GameState> {
   }
 
   addPlayerName(): void {
-    this.change({ playerNames: [...this.config.playerNames, ''] });
+    this.change({ playerNames: [...this.catchUp().playerNames, ''] });
     this.fibsterHistory.clear();
   }
 
   removePlayer(index: number): void {
-    const { playerNames } = this.config;
+    const config = this.catchUp();
+    const { playerNames } = config;
     if (!(index in playerNames) || playerNames.length === 1) throw new RangeError(`Cannot remove player ${index}`);
-    this.change(fitToPlayers({ ...this.config, playerNames: playerNames.toSpliced(index, 1) }));
+    this.change(fitToPlayers({ ...config, playerNames: playerNames.toSpliced(index, 1) }));
     this.fibsterHistory.clear();
   }
 
   removeLastPlayer(): void {
-    this.removePlayer(this.config.playerNames.length - 1);
+    this.removePlayer(this.catchUp().playerNames.length - 1);
   }
 
   updatePlayerName(index: number, name: string): void {
-    this.change({ playerNames: this.config.playerNames.with(index, name) });
+    this.change({ playerNames: this.catchUp().playerNames.with(index, name) });
   }
 
   getLocalizedPlayerName(index: number, localizations: AppLocalizations): string {
@@ -133,14 +122,14 @@ export abstract class GameSetupController extends StateHolder<GameState> {
 
   async createSavedPlayerList(name: string): Promise<number> {
     await this.settleActiveList();
-    const players = toSavedList(this.config);
+    const players = toSavedList(this.catchUp());
     const before = this.activeListId;
     const id = await this.database.createSavedPlayerList({ name, ...players });
     this.follow();
     // Another page may have loaded another list meanwhile, whose players are not for this one.
     if (this.activeListId === before) {
       this.container.get(activePlayerListProvider).setActiveList(id);
-      if (!this.isHeld) this.save(); // a round that was begun meanwhile may hold an older set-up
+      this.save();
     }
     this.container.set(savedPlayerListsProvider);
     return id;
@@ -151,7 +140,7 @@ export abstract class GameSetupController extends StateHolder<GameState> {
     await this.settleActiveList();
     const list = await this.database.getSavedPlayerListById(id);
     if (!list) throw new Error('This list is gone');
-    const config = withSavedList(this.config, list);
+    const config = withSavedList(this.catchUp(), list);
     this.container.get(activePlayerListProvider).setActiveList(id);
     this.change(config);
     this.fibsterHistory.clear();
@@ -184,11 +173,11 @@ export abstract class GameSetupController extends StateHolder<GameState> {
   }
 
   /**
-   * What is stored is read before anything takes its place: another page may have changed it, or the browser not have
-   * let it be read at first.
+   * Takes over what another page has stored, or what the browser did not let be read at first, and answers the set-up
+   * as it is then. Comes before every change, so that none is lost.
    */
-  protected get config(): GameConfig {
-    const stored = this.isHeld ? undefined : this.storage.load();
+  protected catchUp(): GameConfig {
+    const stored = this.storage.isNew ? this.storage.load() : undefined;
     if (stored) this.state = { ...this.state, config: stored };
     this.container.get(activePlayerListProvider).follow();
     return this.state.config;
@@ -200,7 +189,8 @@ export abstract class GameSetupController extends StateHolder<GameState> {
   }
 
   private change(changes: Partial<GameConfig>): void {
-    this.state = { ...this.state, config: { ...this.config, ...changes } };
+    const config = this.catchUp();
+    this.state = { ...this.state, config: { ...config, ...changes } };
     this.save();
   }
 
@@ -215,8 +205,8 @@ export abstract class GameSetupController extends StateHolder<GameState> {
     const loading = this.container.get(this.selectableKeys);
     const before = currentCategoryKeys(this.state.config);
     const keys = await loading.catch(() => undefined);
-    const { config } = this; // may have been read only now, and be of the other game
-    if (this.isHeld || !keys) return;
+    const config = this.catchUp();
+    if (!keys) return;
     if (this.container.get(this.selectableKeys) !== loading) return; // another list is on its way
     const selection = currentCategoryKeys(config);
     // What has been selected since the list was asked for may be newer than the list.

@@ -13,25 +13,22 @@ export class SavedListMirror {
 
   constructor(
     private readonly container: Container,
-    /**
-     * The set-up that belongs to the list in use: another page may have changed both. Nothing while a round holds one
-     * that may be older.
-     */
-    private readonly latest: () => GameConfig | undefined,
+    /** Answers the set-up that belongs to the list in use, after what another page has changed of the two. */
+    private readonly catchUp: () => GameConfig,
   ) {}
 
   async save(): Promise<void> {
-    if (this.active.state === undefined) await this.active.restored;
-    const config = this.latest();
+    if (this.active.state === undefined) await this.active.restore();
+    const config = this.catchUp();
     const id = this.active.state;
-    if (id === undefined || !config) return;
+    if (id === undefined) return;
     this.waiting.set(id, config);
     this.lastWrite = this.lastWrite.then(() => this.write(id));
   }
 
   /** Completes when nothing waits any more. */
   async settled(): Promise<void> {
-    await this.active.restored;
+    await this.active.restore();
     await this.lastWrite;
   }
 
@@ -46,8 +43,8 @@ export class SavedListMirror {
     try {
       await this.container.get(databaseServiceProvider).updateSavedPlayerList(id, toSavedList(config));
       this.container.set(savedPlayerListsProvider);
-      const latest = this.latest();
-      if (!latest || latest === config || this.active.state !== id) return;
+      const latest = this.catchUp();
+      if (latest === config || this.active.state !== id) return;
       this.waiting.set(id, latest); // another page may have written it before this one had its turn
       await this.write(id);
     } catch (failure) {

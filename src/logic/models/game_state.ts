@@ -17,7 +17,10 @@ export type PlayerAnswer = {
 
 /** The set-up and the round in play. */
 export type GameState = {
+  /** For the next round; it may change at any time, also by another page of the game. */
   readonly config: GameConfig;
+  /** What the round in play was drawn with: its screens go by this one. */
+  readonly roundConfig: GameConfig;
   /** In round order. */
   readonly players: readonly Player[];
   readonly allRolesRevealed: boolean;
@@ -43,6 +46,7 @@ export type GameState = {
 /** No round in play. */
 export const idleState = (config: GameConfig): GameState => ({
   config,
+  roundConfig: config,
   players: [],
   allRolesRevealed: false,
   gameInProgress: false,

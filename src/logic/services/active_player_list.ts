@@ -9,21 +9,21 @@ const toId = (text = '') => (/^\d+$/.test(text) ? Number(text) : undefined);
 /** Remembers, also after a restart, which saved list is in use; undefined for an unsaved game. */
 export class ActivePlayerListNotifier extends StateHolder<number | undefined> {
   private readonly stored = new SharedText('active_player_list_id');
-  private readonly lastId = toId(this.stored.readNew());
+  private readonly lastId = toId(this.stored.read());
   private restoring: Promise<void> | undefined;
   /** Whether the list of the last run has been found or the user has chosen. */
   readonly known = atom(this.lastId === undefined);
 
   constructor(container: Container) {
     super(container, undefined);
-    void this.restored;
+    this.restore();
   }
 
   /**
-   * Settles once the list of the last run is in use again; until then the state is undefined. Never fails: what could
-   * not be read is tried again when somebody asks the next time.
+   * Puts the list of the last run in use again; until that is done the state is undefined. Never fails: what could not
+   * be read is tried again at the next call.
    */
-  get restored(): Promise<void> {
+  restore(): Promise<void> {
     this.restoring ??= this.loadPersistedState();
     return this.restoring;
   }
@@ -48,8 +48,7 @@ export class ActivePlayerListNotifier extends StateHolder<number | undefined> {
 
   /** Takes over what has been chosen in another page. */
   follow(): void {
-    const text = this.stored.readNew();
-    if (text !== undefined) this.choose(toId(text));
+    if (this.stored.isNew) this.choose(toId(this.stored.read()));
   }
 
   private choose(id: number | undefined): void {

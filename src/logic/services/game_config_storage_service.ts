@@ -11,13 +11,18 @@ export class GameConfigStorageService {
 
   /** Whether the browser has let the stored set-up be read. */
   get isRead(): boolean {
-    return this.stored.isRead;
+    return this.stored.isKnown;
   }
 
-  /** Answers the stored set-up, but only once until another page changes it; nothing when it makes no sense. */
+  /** Whether another page has changed it, or the browser not let it be read until now. */
+  get isNew(): boolean {
+    return this.stored.isNew;
+  }
+
+  /** Answers nothing when there is none or it makes no sense. */
   load(): GameConfig | undefined {
     const isFirst = !this.isRead;
-    const text = this.stored.readNew();
+    const text = this.stored.read();
     if (!text) return undefined;
     try {
       const config = migrated(JSON.parse(text));

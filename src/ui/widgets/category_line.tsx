@@ -7,8 +7,8 @@ import s from './category_line.module.css';
 /** The category of the round, where the set-up lets everybody know it. */
 export function CategoryLine() {
   const loc = useLoc();
-  const { config, finalCategory, finalCategoryName } = useAtomValue(gameStateProvider);
-  if (!config.showCategoryHint || !finalCategory) return null;
+  const { roundConfig, finalCategory, finalCategoryName } = useAtomValue(gameStateProvider);
+  if (!roundConfig.showCategoryHint || !finalCategory) return null;
   const name = finalCategoryName ?? localizedCategoryLabel(loc, finalCategory);
   return <p className={s.line}>{loc.categoryWithName(name)}</p>;
 }

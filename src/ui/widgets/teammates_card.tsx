@@ -9,10 +9,10 @@ import s from './teammates_card.module.css';
 /** Tells a fibster who the others are, where the set-up lets them know each other. */
 export function TeammatesCard({ player }: { player: Player }) {
   const loc = useLoc();
-  const { config, players } = useAtomValue(gameStateProvider);
+  const { roundConfig, players } = useAtomValue(gameStateProvider);
   const teammates = players.filter(({ isFibster, name }) => isFibster && name !== player.name);
   const everyone = players.every(({ isFibster }) => isFibster);
-  if (!config.showOtherFibsters || !player.isFibster || everyone || teammates.length === 0) return null;
+  if (!roundConfig.showOtherFibsters || !player.isFibster || everyone || teammates.length === 0) return null;
   return (
     <SecretCard icon={<Users size={20} />} title={loc.yourTeammates} look="team">
       <p className={s.names}>{teammates.map(({ name }) => name).join(', ')}</p>

@@ -34,7 +34,9 @@ export function SavedListCard() {
   const isKnown = useAtomValue(isActiveListKnownProvider) && (activeId === undefined || lists?.value);
   const unknown = lists && 'failure' in lists ? loc.error : loc.loading;
   const activeList = useAtomValue(activePlayerListProvider);
-  useEffect(() => void activeList.restored, [activeList]); // tries again what had failed
+  useEffect(() => {
+    activeList.restore(); // tries again what had failed
+  }, [activeList]);
 
   async function load(list: SavedPlayerList) {
     try {

@@ -1,6 +1,6 @@
 import { useAtomValue, useStore } from 'jotai';
 import { useEffect } from 'react';
-import { gameControllerProvider, gameStateProvider } from '../../../logic/controllers/game_controller';
+import { gameStateProvider } from '../../../logic/controllers/game_controller';
 import type { GameState, Player } from '../../../logic/models/game_state';
 import { useLoc } from '../../localizations';
 import { push, useRoute } from '../../navigator';
@@ -21,14 +21,11 @@ export function PlayersScreen() {
   const loc = useLoc();
   const route = useRoute();
   const container = useStore();
-  const game = useAtomValue(gameControllerProvider);
   const round = useAtomValue(gameStateProvider);
-  const isQuestionGame = round.config.gameMode === 'questions';
+  const isQuestionGame = round.roundConfig.gameMode === 'questions';
   const alreadyDone = isQuestionGame ? loc.playerAlreadyAnswered : loc.alreadySeenWord;
   const isEverybodyDone = ({ allAnswersSubmitted, allRolesRevealed }: GameState) =>
     isQuestionGame ? allAnswersSubmitted : allRolesRevealed;
-
-  useEffect(() => game.holdSetup(), [game]);
 
   // The picture of a family word is there before anybody looks, also over a weak network.
   useEffect(() => {

@@ -45,8 +45,8 @@ function FibsterLabel({ exposed }: { exposed: boolean }) {
 }
 
 function SecretWord() {
-  const { config, secretWord, secretWordSvgPath: picture } = useAtomValue(gameStateProvider);
-  if (!picture || !config.showFamilyImages) return <Word>{secretWord}</Word>;
+  const { roundConfig, secretWord, secretWordSvgPath: picture } = useAtomValue(gameStateProvider);
+  if (!picture || !roundConfig.showFamilyImages) return <Word>{secretWord}</Word>;
   return (
     <figure className={s.picture}>
       <FamilyPicture path={picture} width={232} height={120} />

@@ -20,7 +20,7 @@ export function WordRevealScreen({ player }: { player: Player }) {
   const loc = useLoc();
   const route = useRoute();
   const game = useAtomValue(gameControllerProvider);
-  const { config } = useAtomValue(gameStateProvider);
+  const { roundConfig } = useAtomValue(gameStateProvider);
   const [stage, setStage] = useState<Stage>('hidden');
 
   const card = useGlide(stage);
@@ -34,7 +34,7 @@ export function WordRevealScreen({ player }: { player: Player }) {
   return (
     <Page className={`private ${s.page}`}>
       <div ref={card} className={s.card}>
-        <h1 className={s.header} data-small={config.showCategoryHint || undefined}>
+        <h1 className={s.header} data-small={roundConfig.showCategoryHint || undefined}>
           {loc.revealWordFor} <bdi>{player.name}</bdi>
         </h1>
         <CategoryLine />
@@ -65,8 +65,8 @@ export function WordRevealScreen({ player }: { player: Player }) {
 
 function Clue() {
   const loc = useLoc();
-  const { config, hintWord } = useAtomValue(gameStateProvider);
-  if (!config.showFibsterHint || !hintWord) return null;
+  const { roundConfig, hintWord } = useAtomValue(gameStateProvider);
+  if (!roundConfig.showFibsterHint || !hintWord) return null;
   return (
     <SecretCard icon={<Lightbulb size={20} />} title={loc.fibsterHintTitle} look="clue">
       <p className={s.clue} dir="auto">

@@ -3,13 +3,13 @@ import type { GameController } from '../../../logic/controllers/game_controller'
 
 /** What the end of the round in play tells: who the fibsters were, and the word. */
 export function resultOf(game: GameController, loc: AppLocalizations) {
-  const { players, config, secretWord, secretWordSvgPath } = game.state;
+  const { players, roundConfig, secretWord, secretWordSvgPath } = game.state;
   const names = game.fibsters().map(({ name }) => name);
   if (names.length > 0 && names.length === players.length) return { fibsters: loc.everyone, word: '???' };
   return {
     fibsters: names.length > 0 ? formatFibsterNames(loc.and, names) : loc.noOne,
     word: secretWord.toUpperCase(),
-    picture: config.showFamilyImages ? secretWordSvgPath : undefined,
+    picture: roundConfig.showFamilyImages ? secretWordSvgPath : undefined,
   };
 }
 
