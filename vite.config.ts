@@ -1,18 +1,12 @@
 /// <reference types="vitest/config" />
-import { createHash } from 'node:crypto';
 import { readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { build, defineConfig, type Plugin, type Rolldown } from 'vite';
+import { markOf } from './src/platform/file_mark';
 
 const { version } = JSON.parse(readFileSync('package.json', 'utf8'));
 const buildNumber = new Date().toISOString().slice(0, 10).replaceAll('-', '');
 
-/** The ends of lines don't count: a server may have changed them. */
-const markOf = (content: Buffer) =>
-  createHash('sha256')
-    .update(content.filter((byte) => byte !== 13))
-    .digest('hex')
-    .slice(0, 16);
-
+/** The first that know `@starting-style`, by which screens, sheets and dialogs come in. */
 const target = ['chrome117', 'safari17.5', 'firefox129'];
 
 /** A script that stands apart from the app, with all that it imports. */
@@ -34,15 +28,16 @@ const writeServiceWorker = (): Plugin => ({
   name: 'write-service-worker',
   apply: 'build',
   async writeBundle({ dir }) {
-    const mark = (file: string) => {
-      const content = readFileSync(`${dir}/${file}`);
-      if (file.endsWith('.html')) writeFileSync(`${dir}/${file}`, `${content}`.replace('__MARK__', markOf(content)));
-      return markOf(content);
-    };
-    const files = readdirSync(dir!, { recursive: true, encoding: 'utf8' })
-      .filter((file) => file !== 'sw.js' && statSync(`${dir}/${file}`).isFile()) // one may be left of the build before
-      .map((file) => [file.replaceAll('\\', '/'), mark(file)]);
-    const worker = await bundle('src/platform/service_worker.ts', { __FILES__: Object.fromEntries(files) });
+    const files: Record<string, string> = {};
+    for (const file of readdirSync(dir!, { recursive: true, encoding: 'utf8' })) {
+      const path = `${dir}/${file}`;
+      if (file === 'sw.js' || !statSync(path).isFile()) continue; // a worker may be left of the build before
+      const content = readFileSync(path);
+      const mark = await markOf(content);
+      if (file.endsWith('.html')) writeFileSync(path, `${content}`.replace('__MARK__', mark));
+      files[file.replaceAll('\\', '/')] = mark;
+    }
+    const worker = await bundle('src/platform/service_worker.ts', { __FILES__: files });
     writeFileSync(`${dir}/sw.js`, worker);
   },
 });
@@ -106,7 +101,9 @@ export default defineConfig({
     rolldownOptions: {
       output,
       // The packages mark code for servers that render; here it says nothing.
-      onLog: (level, log, report) => log.code === 'MODULE_LEVEL_DIRECTIVE' || report(level, log),
+      onLog(level, log, report) {
+        if (log.code !== 'MODULE_LEVEL_DIRECTIVE') report(level, log);
+      },
     },
   },
   plugins: [writeLicenses(), writeServiceWorker(), preloadTexts()],

@@ -26,7 +26,9 @@ function whenEnded(act) {
   for (const signal of signals) process.on(signal, act);
   // Some shells pass no signal on: they end, and leave the script to another parent.
   const { ppid } = process;
-  const timer = setInterval(() => process.ppid === ppid || act(), 50);
+  const timer = setInterval(() => {
+    if (process.ppid !== ppid) act();
+  }, 50);
   return () => {
     clearInterval(timer);
     for (const signal of signals) process.off(signal, act);

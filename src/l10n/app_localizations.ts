@@ -77,7 +77,9 @@ export async function lookupAppLocalizations(locale: Locale): Promise<AppLocaliz
     localeName: locale,
     loadContent: () => {
       content ??= contentTexts(locale).then(
-        (found) => void Object.assign(localizations, found),
+        (found) => {
+          Object.assign(localizations, found);
+        },
         (failure) => {
           content = undefined; // a later call tries again
           throw failure;

@@ -27,8 +27,8 @@ const outcomes = new WeakMap<object, Outcome<unknown>>();
 /** What has become of a cached value that a provider gave; nothing while it is being computed. */
 export const outcomeOf = <T>(value: Promise<T>) => outcomes.get(value) as Outcome<T> | undefined;
 
-/** How often something that had failed was asked for again. */
-const attempts = atom(0);
+/** Counts how often something that had failed was asked for again. Whatever has failed depends on it. */
+const retries = atom(0);
 
 /**
  * A cached asynchronous value, computed at its first read and again after `container.set(provider)`
@@ -41,7 +41,7 @@ export const cached = <T>(load: (get: Getter) => Promise<T>) =>
       (value) => outcomes.set(result, { value }),
       (failure) => {
         outcomes.set(result, { failure });
-        get(attempts); // the next attempt computes it again
+        get(retries); // from now on it is computed again when that changes
       },
     );
     return result;
@@ -49,10 +49,10 @@ export const cached = <T>(load: (get: Getter) => Promise<T>) =>
 
 export type Cached<T> = ReturnType<typeof cached<T>>;
 
-/** Reads a cached value; one that has failed is computed again first, with whatever made it fail. */
+/** Reads a cached value; one that has failed is computed again first, and so are the values that made it fail. */
 export function read<T>(container: Container, provider: Cached<T>): Promise<T> {
   const outcome = outcomeOf(container.get(provider));
-  if (outcome && 'failure' in outcome) container.set(attempts, (count) => count + 1);
+  if (outcome && 'failure' in outcome) container.set(retries, (count) => count + 1);
   return container.get(provider);
 }
 

@@ -1,4 +1,7 @@
-// A page that was itself loaded anew first tells what still fails; whoever tries again then gets another.
+/**
+ * Whether a part that does not come may have the page loaded anew. Not if that has just happened: else a part that never
+ * comes would have it loaded anew for ever. Then the failure is told first, and only another try does it once more.
+ */
 let mayReload = performance
   .getEntriesByType('navigation')
   .some((start) => (start as PerformanceNavigationTiming).type !== 'reload');
@@ -12,11 +15,13 @@ export async function loadPart<T>(load: () => Promise<T>, isWaitedFor: () => boo
     return await load();
   } catch (failure) {
     if (!(await serverAnswers())) throw failure;
-    return load().catch(async (failure) => {
-      if (mayReload) await reloadWhile(isWaitedFor);
-      else mayReload = isWaitedFor();
-      throw failure;
-    });
+  }
+  try {
+    return await load();
+  } catch (failure) {
+    if (mayReload) await reloadWhile(isWaitedFor);
+    else mayReload = isWaitedFor();
+    throw failure;
   }
 }
 
@@ -25,7 +30,7 @@ export async function reloadPage() {
   location.reload();
 }
 
-/** Comes back only when nobody waits any more: over a weak network the page stays in use for a while. */
+/** Loads the page anew. Until the new one comes this one stays in use: the reload is called off once nobody waits. */
 async function reloadWhile(isWaitedFor: () => boolean) {
   if (isWaitedFor()) await fetchScripts();
   if (!isWaitedFor()) return;

@@ -2,6 +2,7 @@
 // A new version is fetched in the background and shows when the app is opened the next time. Whoever plays meanwhile
 // goes on with the old one, whose files stay for as long. The two share one cache, and either may be told things.
 import { resolveLocale } from '../l10n/supported_locales';
+import { markOf } from './file_mark';
 import type { Opened } from './offline';
 
 interface WorkerEvent {
@@ -40,17 +41,16 @@ const isIn = (language: string, address: string) => address.includes(`/texts/${l
 const openCache = () => caches.open(self.registration.scope);
 
 /**
- * A server may answer with its start page for what is missing, with a file of the last version or with half of one that
- * is still being copied. What it may do: add something to a page, change the ends of lines, compress pictures anew.
+ * Whether the server has sent the file of this version. It may have sent its start page in place of a missing file, a
+ * file of the last version, or half of one that is still being copied. What a server may do: add something to a page,
+ * which therefore holds its mark itself, change the ends of lines, compress pictures anew.
  */
 async function bears(mark: string, response: Response): Promise<boolean> {
   const type = response.headers.get('content-type') ?? '';
   if (!response.ok) return false;
   if (type.includes('html')) return (await response.text()).includes(mark);
   if (/^image\/(?!svg)/.test(type)) return true;
-  const bytes = new Uint8Array(await response.arrayBuffer()).filter((byte) => byte !== 13);
-  const digest = new Uint8Array(await crypto.subtle.digest('SHA-256', bytes));
-  return mark === Array.from(digest.slice(0, 8), (byte) => byte.toString(16).padStart(2, '0')).join('');
+  return mark === (await markOf(new Uint8Array(await response.arrayBuffer())));
 }
 
 /** Fetches what is missing, several files at a time, in this order. */
@@ -70,16 +70,22 @@ async function keep(addresses: string[]) {
   await Promise.all(Array.from({ length: 6 }, fetchNext));
 }
 
-/** The app, the language in use, the pictures, the other languages. */
+/** First the app and the language in use, then the pictures, then the other languages. */
 function keepAll(language: string) {
-  const rank = (address: string) =>
-    !isContent(address) || isIn(language, address) ? 0 : address.includes('/assets/') ? 1 : 2;
+  const isFirst = (address: string) => !isContent(address) || isIn(language, address);
+  const isPicture = (address: string) => address.includes('/assets/');
+  const rank = (address: string) => (isFirst(address) ? 0 : isPicture(address) ? 1 : 2);
   return keep(all.toSorted((a, b) => rank(a) - rank(b)));
 }
 
-/** Holds the list of the version that began to come last. To the one before it, its files would look like old ones. */
-const newest = `${self.registration.scope}newest`;
+/** All files of this version, as one text that no other version has. */
 const version = [...keys.values()].join();
+
+/**
+ * The cache holds a note here of the version that began to come last. Only that version may drop files that are not its
+ * own: an older one would take the new files for old ones.
+ */
+const newest = `${self.registration.scope}newest`;
 
 /** No version begins to come while another one drops files. */
 const takeTurns = (act: () => Promise<void>) => navigator.locks.request(newest, act);
@@ -89,7 +95,7 @@ async function becomeNewest() {
   await cache.put(newest, new Response(version));
 }
 
-/** Old files go once no newer version comes, and no other page is open that may still ask for them. */
+/** The files of older versions go, unless a newer version is coming or another page is open that may ask for them. */
 async function dropOldFiles() {
   const cache = await openCache();
   const last = await cache.match(newest);

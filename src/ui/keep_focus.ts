@@ -60,7 +60,9 @@ export function useKeptFocus(onTop: boolean) {
       if (!element.contains(focused) || !isThere(focused)) target()?.focus({ preventScroll: true });
     }
     bringBack();
-    const observer = new MutationObserver(() => isLastThere() || bringBack());
+    const observer = new MutationObserver(() => {
+      if (!isLastThere()) bringBack();
+    });
     observer.observe(element, { subtree: true, childList: true, attributeFilter: ['inert'] });
     return () => observer.disconnect();
   }, [onTop]);

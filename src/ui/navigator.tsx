@@ -1,111 +1,19 @@
-import { atom, getDefaultStore, useAtomValue } from 'jotai';
-import { createContext, type ReactNode, use, useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { flushSync } from 'react-dom';
+import {
+  createContext,
+  type ReactNode,
+  use,
+  useEffect,
+  useLayoutEffect,
+  useRef,
+  useState,
+  useSyncExternalStore,
+} from 'react';
+import './browser_history';
 import { useKeptFocus } from './keep_focus';
 import s from './navigator.module.css';
+import { closeFrom, drop, followRoutes, isScreenLeaving, openRoutes, type Route, routes } from './routes';
 
-// Everything that covers something else (a screen, a sheet, a dialog, a menu) is one route on one stack,
-// and the browser's history follows that stack, so that the phone's back action closes the topmost.
-
-type Motion = 'page' | 'sideways' | 'upward' | 'overlay';
-
-interface Route {
-  readonly id: number;
-  readonly node: ReactNode;
-  readonly name?: string;
-  readonly motion: Motion;
-  readonly open: boolean; // false while it moves out
-  readonly onClose: Set<() => void>;
-  resolve(result: unknown): void;
-}
-
-const routesAtom = atom<readonly Route[]>([]);
-const store = getDefaultStore(); // the stack belongs to the window, like its history
-const routes = () => store.get(routesAtom);
-const setRoutes = (next: readonly Route[]) => store.set(routesAtom, next);
-const openRoutes = () => routes().filter((route) => route.open);
-const isLeaving = (route: Route) => !route.open && route.motion !== 'overlay';
-let lastId = 0;
-
-/** Shows a screen above the others; answers what it was closed with. */
-export function push<T>(
-  node: ReactNode,
-  { name, motion = 'page' as Motion } = {} as { name?: string; motion?: Motion },
-) {
-  return new Promise<T | undefined>((resolve) => {
-    const route = { id: ++lastId, node, name, motion, open: true, onClose: new Set<() => void>() };
-    // Drawn at once: the next tap may already wait, and would open it once more.
-    flushSync(() => {
-      setRoutes([...routes(), { ...route, resolve: resolve as Route['resolve'] }]);
-      syncHistory();
-    });
-  });
-}
-
-export const setupRouteName = '/game-setup';
-
-/** Back to the set-up screen, from wherever a round has led. */
-export const popUntilRouteName = () =>
-  closeFrom(openRoutes().findLastIndex((route) => route.name === setupRouteName) + 1);
-
-function closeFrom(depth: number, result?: unknown) {
-  if (depth < 0) return;
-  const closing = openRoutes().slice(depth);
-  // The uppermost screen is seen leaving, with what lies on it; what it covers is gone at once.
-  const uppermost = closing.findLastIndex((route) => route.motion !== 'overlay');
-  const unseen = closing.slice(0, Math.max(uppermost, 0));
-  const rest = routes().filter((route) => !unseen.includes(route));
-  setRoutes(rest.map((route) => (closing.includes(route) ? { ...route, open: false } : route)));
-  closing.forEach((route, i) => {
-    for (const act of route.onClose) act();
-    route.resolve(i === 0 ? result : undefined);
-  });
-  syncHistory();
-}
-
-function drop({ id }: Route) {
-  setRoutes(routes().filter((route) => route.id !== id));
-  syncHistory();
-}
-
-// The history holds an entry for every open route, for the back action to take. More of them do no harm until the last
-// one has left: then the next back action is to leave the app.
-let entry: number = history.state ?? 0;
-let lastEntry = entry;
-let lookAgain: ReturnType<typeof setTimeout> | undefined;
-
-function syncHistory() {
-  clearTimeout(lookAgain);
-  const wanted = openRoutes().length;
-  // Where entries lie ahead they are used again: the back action passes over what was added without a touch,
-  // such as the next stage of a round after the back action itself, and would leave the app.
-  const reached = Math.min(wanted, lastEntry);
-  if (entry < reached) {
-    history.go(reached - entry);
-    // Pressed meanwhile, the back action calls the way forward off, and nobody is told.
-    lookAgain = setTimeout(() => (history.state ?? 0) < reached && syncHistory(), 1000);
-    return;
-  }
-  while (entry < wanted) history.pushState(++entry, '');
-  lastEntry = Math.max(lastEntry, entry);
-  if (routes().length > 0 || entry === 0) return;
-  history.go(-entry);
-  entry = 0; // at once: to arrive there, however late, is no back action
-}
-
-// Another page that is opened in this one's place takes the place of the entries ahead.
-addEventListener('pagehide', () => {
-  lastEntry = entry;
-});
-
-addEventListener('popstate', ({ state }) => {
-  const isBack = (state ?? 0) < entry;
-  entry = state ?? 0;
-  // Pressed twice, the back action closes one screen; the entry that it has left is taken again.
-  if (isBack && !routes().some(isLeaving)) closeFrom(openRoutes().length - 1);
-  else syncHistory();
-});
-syncHistory();
+// Draws the stack of routes, and tells what stands in a route about it.
 
 const RouteContext = createContext<Route | undefined>(undefined);
 const LayerContext = createContext<{ element: HTMLElement; covered: boolean; entering: boolean }>(null!);
@@ -132,7 +40,9 @@ export function useOnClose(act: () => void) {
   useEffect(() => {
     const run = () => latest.current();
     route?.onClose.add(run);
-    return () => void route?.onClose.delete(run);
+    return () => {
+      route?.onClose.delete(run);
+    };
   }, [route]);
 }
 
@@ -147,9 +57,13 @@ export function useOverlay() {
   const root = {
     open: route.open,
     modal: !covered,
-    onOpenChange: (open: boolean, { reason }: { reason: string }) =>
-      void (open || covered || (entering && reason !== 'escape-key') || close()),
-    onOpenChangeComplete: (open: boolean) => void (open || drop(route)),
+    onOpenChange(open: boolean, { reason }: { reason: string }) {
+      const isSecondTap = entering && reason !== 'escape-key';
+      if (!open && !covered && !isSecondTap) close();
+    },
+    onOpenChangeComplete(open: boolean) {
+      if (!open) drop(route);
+    },
   };
   const popup = { finalFocus: false as const }; // the layer beneath brings back its own
   return { root, portal: { container: element }, popup };
@@ -229,7 +143,8 @@ function Overlay({ route, covered, onTop }: LayerProps) {
 
 /** The first screen and everything that was pushed above it. */
 export function Navigator({ children }: { children: ReactNode }) {
-  const stack = useAtomValue(routesAtom, { store });
+  // Drawn before the next tap, which may already wait: it would open the same thing once more.
+  const stack = useSyncExternalStore(followRoutes, routes);
   const top = stack.findLastIndex((route) => route.open && route.motion !== 'overlay');
   const front = stack.findLastIndex((route) => route.open);
   const start = useKeptFocus(front < 0);
@@ -247,7 +162,7 @@ export function Navigator({ children }: { children: ReactNode }) {
         );
       })}
       {/* A touch on a page that slides away would fall through to the one beneath. */}
-      {stack.some(isLeaving) && <Shield />}
+      {isScreenLeaving() && <Shield />}
     </>
   );
 }

@@ -1,10 +1,11 @@
-import { test as base, expect, type Locator, type Page } from '@playwright/test';
+import { type BrowserContext, test as base, expect, type Locator, type Page } from '@playwright/test';
+import { currentVersionToShow } from '../../src/logic/services/version_tracking_service';
 
 /** The app as a group that has played before finds it; `fresh` opens it for the first time. */
 export const test = base.extend<{ fresh: boolean; game: Game }>({
   fresh: [false, { option: true }],
   game: async ({ page, fresh }, use) => {
-    if (!fresh) await page.addInitScript(skipFirstRun);
+    if (!fresh) await skipFirstRun(page);
     const failures: Error[] = [];
     page.on('pageerror', (failure) => failures.push(failure));
     await page.goto('./');
@@ -15,11 +16,12 @@ export const test = base.extend<{ fresh: boolean; game: Game }>({
 
 export { expect };
 
-/** Runs in the page: slides and news have been seen. */
-export function skipFirstRun() {
-  localStorage.setItem('onboarding_completed', 'true');
-  localStorage.setItem('whats_new_last_seen_version', '4.2.0');
-}
+/** Has the slides and the news pass for seen. */
+export const skipFirstRun = (target: Page | BrowserContext) =>
+  target.addInitScript((version) => {
+    localStorage.setItem('onboarding_completed', 'true');
+    localStorage.setItem('whats_new_last_seen_version', version);
+  }, currentVersionToShow);
 
 /** What the hands of a group do. */
 export class Game {

@@ -37,7 +37,7 @@ const kept = (page: Page, name: string) =>
 
 async function everythingIsKept(page: Page, folder: string) {
   const files = (await readdir(folder, { recursive: true, withFileTypes: true })).filter((file) => file.isFile());
-  // Not the service worker itself, but a note which version came last.
+  // As many as there are: without the service worker itself, and with its note which version came last.
   await expect.poll(() => kept(page, '')).toBe(files.length);
 }
 
@@ -60,14 +60,19 @@ const update = (page: Page) =>
     const end = new Promise<string>((resolve) => {
       registration.onupdatefound = () => {
         const worker = registration.installing!;
-        worker.onstatechange = () => /activated|redundant/.test(worker.state) && resolve(worker.state);
+        worker.onstatechange = () => {
+          if (/activated|redundant/.test(worker.state)) resolve(worker.state);
+        };
       };
     });
     await registration.update().catch(() => {}); // the outcome tells
     return end;
   });
 
-/** Does what a page does that was opened a moment before. The old version has heard it once it fetches what was lost. */
+/**
+ * Tells the old version's service worker that a page is open, as each page does at its start, and waits until it has
+ * heard: then it fetches a file that it finds missing.
+ */
 async function tellOldVersion(page: Page) {
   await page.evaluate(async () => {
     const { active } = await navigator.serviceWorker.ready;

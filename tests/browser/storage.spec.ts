@@ -8,7 +8,7 @@ const test = base.extend<{ openBrowser(): Promise<BrowserContext> }>({
     let context: BrowserContext | undefined;
     await use(async () => {
       context = await playwright.chromium.launchPersistentContext(info.outputPath('profile'));
-      await context.addInitScript(skipFirstRun);
+      await skipFirstRun(context);
       return context;
     });
     await context?.close();

@@ -3,12 +3,6 @@ import { lookupAppLocalizations } from '../../src/l10n/app_localizations';
 import { availableWordsForCategoryProvider } from '../../src/logic/config/category_providers';
 import type { Container } from '../../src/logic/container';
 import {
-  groupsForCategoryProvider,
-  questionsForGroupProvider,
-  validGroupsForCategoryProvider,
-  validQuestionCountProvider,
-} from '../../src/logic/database/providers';
-import {
   categoryWordsProvider,
   customCategoriesProvider,
   customCategoryServiceProvider,
@@ -16,6 +10,10 @@ import {
 import {
   customQuestionCategoriesProvider,
   customQuestionServiceProvider,
+  groupsForCategoryProvider,
+  questionsForGroupProvider,
+  validGroupsForCategoryProvider,
+  validQuestionCountProvider,
 } from '../../src/logic/services/custom_question_service';
 import { createTestContainer } from '../support/test_container';
 

@@ -3,7 +3,7 @@ import { act, screen } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { expect, test } from 'vitest';
 import { gameControllerProvider } from '../../src/logic/controllers/game_controller';
-import { push } from '../../src/ui/navigator';
+import { push } from '../../src/ui/routes';
 import { FibsterCountSheet } from '../../src/ui/screens/fibster_count_sheet/fibster_count_sheet';
 import { button, show } from '../support/show';
 

@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 import { screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { push } from '../../src/ui/navigator';
+import { push } from '../../src/ui/routes';
 import { lazyScreen } from '../../src/ui/widgets/lazy_screen';
 import { show } from '../support/show';
 

@@ -1,9 +1,12 @@
 import type { Getter } from 'jotai/vanilla';
 import { cached } from '../container';
-import { questionsForGroupProvider, validGroupsForCategoryProvider } from '../database/providers';
 import { customCategoryKey } from '../models/custom_category';
 import type { AnswerType, QuestionCategory, QuestionGroup } from '../models/question';
-import { customQuestionCategoriesProvider } from '../services/custom_question_service';
+import {
+  customQuestionCategoriesProvider,
+  questionsForGroupProvider,
+  validGroupsForCategoryProvider,
+} from '../services/custom_question_service';
 
 const groupCounts = {
   daily_life_social: 96,

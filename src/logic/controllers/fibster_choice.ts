@@ -1,7 +1,8 @@
 import type { AppLocalizations } from '../../l10n/app_localizations';
 import { debugLog } from '../../platform/debug_log';
+import { clamp } from '../helpers/clamp';
 import { itemAt, pick, shuffled, sumOf } from '../helpers/random';
-import { clamp, type GameConfig } from '../models/game_config';
+import type { GameConfig } from '../models/game_config';
 import type { Player } from '../models/game_state';
 import { describeDraw, describeWeights } from './fibster_choice_log';
 import { distinctNames, localizedPlayerName } from './player_names';

@@ -1,6 +1,7 @@
 import { debugLog } from '../../platform/debug_log';
+import { clamp } from '../helpers/clamp';
 import { pickWeighted } from '../helpers/random';
-import { clamp, type GameConfig, getEffectiveRange } from '../models/game_config';
+import { type GameConfig, getEffectiveRange } from '../models/game_config';
 
 /** Draws how many fibsters the next round has. */
 export function calculateRandomFibsterCount(config: GameConfig): number {

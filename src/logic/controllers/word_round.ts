@@ -32,7 +32,8 @@ export async function buildWordRound(
   if (words.length === 0) throw new Error(`No words available in chosen category: ${finalCategory}`);
 
   debugLog(() => describeWords(words, usedWordKeys));
-  const word = pickUnused(words, ({ key }) => key, usedWordKeys);
+  const resetLog = 'All words have been used, resetting word tracking';
+  const word = pickUnused(words, ({ key }) => key, usedWordKeys, resetLog);
   usedWordKeys.add(word.key);
   const category = categories.find(({ key }) => key === finalCategory);
   const state = {
@@ -48,7 +49,5 @@ export async function buildWordRound(
 function describeWords(words: readonly CategoryWord[], usedWordKeys: ReadonlySet<string>): string {
   const keys = words.map(({ key }) => key);
   const unused = keys.filter((key) => !usedWordKeys.has(key));
-  const lines = [`availableWords: (${keys.join(', ')})`, `unusedWords: (${unused.join(', ')})`];
-  if (unused.length === 0) lines.push('All words have been used, resetting word tracking');
-  return lines.join('\n');
+  return `availableWords: (${keys.join(', ')})\nunusedWords: (${unused.join(', ')})`;
 }

@@ -29,29 +29,3 @@ export function shared<T>(key: 'lists' | 'words' | 'questions', load: (get: Gett
     },
   );
 }
-
-export const groupsForCategoryProvider = atomFamily((categoryId: number) =>
-  shared('questions', (get) => get(dbProvider).getGroupsForCategory(categoryId)),
-);
-
-export const questionsForGroupProvider = atomFamily((groupId: number) =>
-  shared('questions', (get) => get(dbProvider).getQuestionsForGroup(groupId)),
-);
-
-/** The groups that can be played: those with two or more questions. */
-export const validGroupsForCategoryProvider = atomFamily((categoryId: number) =>
-  cached(async (get) => {
-    const groups = await get(groupsForCategoryProvider(categoryId));
-    const questions = await Promise.all(groups.map((group) => get(questionsForGroupProvider(group.id))));
-    return groups.filter((_, i) => questions[i].length >= 2);
-  }),
-);
-
-/** How many questions the category's playable groups hold. */
-export const validQuestionCountProvider = atomFamily((categoryId: number) =>
-  cached(async (get) => {
-    const groups = await get(validGroupsForCategoryProvider(categoryId));
-    const questions = await Promise.all(groups.map((group) => get(questionsForGroupProvider(group.id))));
-    return questions.flat().length;
-  }),
-);

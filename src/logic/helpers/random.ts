@@ -1,9 +1,17 @@
+import { debugLog } from '../../platform/debug_log';
+
 export const pick = <T>(items: readonly T[]): T => items[Math.floor(Math.random() * items.length)];
 
-/** Draws an item that has not been used; when all have been, every used one is forgotten first. */
-export function pickUnused<T>(items: readonly T[], keyOf: (item: T) => string, usedKeys: Set<string>): T {
+/** Draws an item that has not been used; when all have been, every used one is forgotten first, and the log told so. */
+export function pickUnused<T>(
+  items: readonly T[],
+  keyOf: (item: T) => string,
+  usedKeys: Set<string>,
+  resetLog: string,
+): T {
   const unused = items.filter((item) => !usedKeys.has(keyOf(item)));
   if (unused.length > 0) return pick(unused);
+  debugLog(() => resetLog);
   usedKeys.clear();
   return pick(items);
 }

@@ -1,3 +1,5 @@
+import { clamp } from '../helpers/clamp';
+
 export type GameMode = 'words' | 'questions';
 
 /** How the number of fibsters comes about: "off" is a fixed number, the others are draws. */
@@ -76,8 +78,6 @@ export function withUpdatedCategoryKeys(config: GameConfig, keys: readonly strin
     ? { ...config, questionCategoryKeys: keys }
     : { ...config, wordCategoryKeys: keys, categoryKeys: [] };
 }
-
-export const clamp = (value: number, min: number, max: number): number => Math.max(min, Math.min(value, max));
 
 export type FibsterRange = { readonly min: number; readonly max: number };
 

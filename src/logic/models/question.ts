@@ -15,6 +15,9 @@ export type QuestionGroup = {
   readonly questions: readonly string[];
 };
 
+/** Whether a group of so many can be played: it needs a question for the players and another one for the fibsters. */
+export const areEnoughQuestions = (count: number) => count >= 2;
+
 export type QuestionCategory = {
   readonly key: string;
   /** The key of the name's text; of a category that the user made, the name itself. */

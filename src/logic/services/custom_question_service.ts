@@ -1,9 +1,11 @@
 import { atom } from 'jotai/vanilla';
+import { atomFamily } from 'jotai-family';
 import { hasOwnData, keepData } from '../../platform/own_data';
-import { type Container, containerProvider } from '../container';
+import { type Container, cached, containerProvider } from '../container';
 import type { AppDatabase } from '../database/database';
-import { dbProvider, groupsForCategoryProvider, questionsForGroupProvider, shared } from '../database/providers';
+import { dbProvider, shared } from '../database/providers';
 import type { CustomQuestionCategoriesV2Data, CustomQuestionGroupsV2Data } from '../database/schema';
+import { areEnoughQuestions } from '../models/question';
 
 /** Reads and writes the question categories that the user makes, with their groups and questions. */
 export class CustomQuestionService {
@@ -96,4 +98,30 @@ export const customQuestionServiceProvider = atom(
 
 export const customQuestionCategoriesProvider = shared('questions', async (get) =>
   (await hasOwnData()) ? get(customQuestionServiceProvider).getCustomQuestionCategories() : [],
+);
+
+export const groupsForCategoryProvider = atomFamily((categoryId: number) =>
+  shared('questions', (get) => get(dbProvider).getGroupsForCategory(categoryId)),
+);
+
+export const questionsForGroupProvider = atomFamily((groupId: number) =>
+  shared('questions', (get) => get(dbProvider).getQuestionsForGroup(groupId)),
+);
+
+/** The groups that can be played. */
+export const validGroupsForCategoryProvider = atomFamily((categoryId: number) =>
+  cached(async (get) => {
+    const groups = await get(groupsForCategoryProvider(categoryId));
+    const questions = await Promise.all(groups.map((group) => get(questionsForGroupProvider(group.id))));
+    return groups.filter((_, i) => areEnoughQuestions(questions[i].length));
+  }),
+);
+
+/** How many questions the category's playable groups hold. */
+export const validQuestionCountProvider = atomFamily((categoryId: number) =>
+  cached(async (get) => {
+    const groups = await get(validGroupsForCategoryProvider(categoryId));
+    const questions = await Promise.all(groups.map((group) => get(questionsForGroupProvider(group.id))));
+    return questions.flat().length;
+  }),
 );

@@ -1,9 +1,13 @@
-import { debugLog } from '../../platform/debug_log';
-import { pick, shuffled } from '../helpers/random';
-import type { GameQuestionSet, Question, QuestionCategory, QuestionGroup } from '../models/question';
+import { pick, pickUnused, shuffled } from '../helpers/random';
+import {
+  areEnoughQuestions,
+  type GameQuestionSet,
+  type Question,
+  type QuestionCategory,
+  type QuestionGroup,
+} from '../models/question';
 
-/** A group needs a question for the players and another one for the fibsters. */
-const isGroupValid = (group: QuestionGroup) => group.questions.length >= 2;
+const isGroupValid = ({ questions }: QuestionGroup) => areEnoughQuestions(questions.length);
 
 export const canCategorySupportFibsters = (category: QuestionCategory) => category.groups.some(isGroupValid);
 
@@ -17,11 +21,8 @@ export function selectQuestionsForGame(
   usedGroupKeys: Set<string>,
 ): GameQuestionSet {
   const groups = category.groups.filter(isGroupValid);
-  if (groups.every((group) => usedGroupKeys.has(group.groupKey))) {
-    debugLog(() => 'All question groups have been used, resetting tracking');
-    usedGroupKeys.clear();
-  }
-  const { groupKey, answerType, questions } = pick(groups.filter((group) => !usedGroupKeys.has(group.groupKey)));
+  const resetLog = 'All question groups have been used, resetting tracking';
+  const { groupKey, answerType, questions } = pickUnused(groups, (group) => group.groupKey, usedGroupKeys, resetLog);
   const [mainQuestion, ...others] = shuffled(questions).map((textKey): Question => ({ textKey, answerType }));
   const drawn = Array.from({ length: fibsterCount }, () => pick(others));
   return { mainQuestion, fibsterQuestions: fibsterCount === playerCount ? others : drawn, sourceGroup: groupKey };

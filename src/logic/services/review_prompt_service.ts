@@ -1,4 +1,5 @@
-// Asks for a review in the store: once, when a few rounds have been finished.
+// Asks for a review in the store: once, when a few rounds have been finished. In a browser it ends at `isAvailable`,
+// which says no: only an app from a store can show that dialog.
 import { debugLog } from '../../platform/debug_log';
 import { getFlag, store } from '../../platform/settings_store';
 import { isAvailable, requestReview } from '../../platform/store_review';

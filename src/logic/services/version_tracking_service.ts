@@ -3,7 +3,7 @@ import { readStored, store } from '../../platform/settings_store';
 
 const key = 'whats_new_last_seen_version';
 /** The last version that has news to show. */
-const currentVersionToShow = '4.2.0';
+export const currentVersionToShow = '4.2.0';
 
 const log = (line: string) => debugLog(() => `VersionTrackingService: ${line}`);
 

@@ -25,7 +25,9 @@ export function FramedButton({ label, wrap, onClick, icon, color, disabled, busy
       style={color && !disabled ? ({ '--color': color } as CSSProperties) : undefined}
       aria-disabled={disabled || busy} // it keeps the focus
       aria-busy={busy}
-      onClick={() => disabled || act()}
+      onClick={() => {
+        if (!disabled) act();
+      }}
     >
       {busy ? (
         <ProgressRing size={20} stroke={2} />

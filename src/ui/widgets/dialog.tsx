@@ -1,6 +1,7 @@
 import { Dialog as BaseDialog } from '@base-ui/react/dialog';
 import type { CSSProperties, ReactNode } from 'react';
-import { push, useOverlay } from '../navigator';
+import { useOverlay } from '../navigator';
+import { push } from '../routes';
 import s from './dialog.module.css';
 
 interface Props {

@@ -31,7 +31,9 @@ export function followSwipe(element: HTMLElement, down: PointerEvent, { onStart,
     startTime = event.timeStamp;
     element.setPointerCapture(event.pointerId); // a button beneath knows that it is not pressed any more
     // Chromium would take it for a fling of the page, and the next tap for what stops that.
-    const keepStill = (event: Event) => event.cancelable && event.preventDefault();
+    const keepStill = (event: Event) => {
+      if (event.cancelable) event.preventDefault();
+    };
     addEventListener('touchmove', keepStill, { passive: false, signal: over.signal });
     onStart();
   }
@@ -53,13 +55,19 @@ export function followSwipe(element: HTMLElement, down: PointerEvent, { onStart,
     end(way >= width * 0.4 || isFlung);
   }
 
-  const on = (type: 'pointermove' | 'pointerup' | 'pointercancel', act: (event: PointerEvent) => void) =>
-    addEventListener(type, (event) => event.pointerId === down.pointerId && act(event), { signal: over.signal });
+  function on(type: 'pointermove' | 'pointerup' | 'pointercancel', act: (event: PointerEvent) => void) {
+    const actForThisFinger = (event: PointerEvent) => {
+      if (event.pointerId === down.pointerId) act(event);
+    };
+    addEventListener(type, actForThisFinger, { signal: over.signal });
+  }
   on('pointermove', move);
   on('pointerup', release);
   on('pointercancel', () => end());
   // A finger that selects text in a field, or moves its caret, swipes nothing.
-  const giveWay = () => down.target === document.activeElement && end();
+  const giveWay = () => {
+    if (down.target === document.activeElement) end();
+  };
   document.addEventListener('selectionchange', giveWay, { signal: over.signal });
 }
 

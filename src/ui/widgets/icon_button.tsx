@@ -20,15 +20,19 @@ export function IconButton({ label, onClick, className = '', ...props }: Props) 
   const timer = useRef(0);
   const act = useOnce(onClick);
 
+  /** Shows or hides the label, after a delay; a later call takes the place of one that still waits. */
   function show(open: boolean, delay = 0) {
     clearTimeout(timer.current);
     if (delay > 0) timer.current = window.setTimeout(setOpen, delay, open);
     else setOpen(open);
   }
   const hover = {
-    onPointerEnter: ({ pointerType }: PointerEvent) => pointerType !== 'touch' && show(true, 600),
-    // time to move on to the tooltip itself
-    onPointerLeave: ({ pointerType }: PointerEvent) => pointerType !== 'touch' && show(false, 100),
+    onPointerEnter({ pointerType }: PointerEvent) {
+      if (pointerType !== 'touch') show(true, 600);
+    },
+    onPointerLeave({ pointerType }: PointerEvent) {
+      if (pointerType !== 'touch') show(false, 100); // the pause gives time to move on to the label itself
+    },
   };
 
   return (
@@ -39,10 +43,13 @@ export function IconButton({ label, onClick, className = '', ...props }: Props) 
         className={`ink ${s.button} ${className}`}
         aria-label={label}
         {...hover}
-        onFocus={({ target }) => target.matches(':focus-visible') && show(true)}
+        onFocus={({ target }) => {
+          if (target.matches(':focus-visible')) show(true);
+        }}
         onBlur={() => show(false)}
         onPointerDown={() => show(false)}
-        // The finger scrolls or swipes. If it was only lifted, the event that follows at once has the last word.
+        // A finger that begins to scroll or swipe shows no label. One that is lifted comes here as well; `onTouchEnd`
+        // follows at once and decides, hence the delay.
         onLostPointerCapture={() => show(false, 1)}
         onTouchStart={() => show(true, 500)}
         onTouchEnd={(event) => {

@@ -22,8 +22,12 @@ export function lazyScreen<Props extends object>(load: () => Promise<ComponentTy
     const [isLeft, setLeft] = useState(false);
     useOnClose(() => setLeft(!Screen));
     useEffect(() => {
-      loadPart(loadOnce, route.isOnTop).then(() => route.isOpen() && setScreen(() => loaded), giveUp);
+      loadPart(loadOnce, route.isOnTop).then(show, giveUp);
     }, []);
+
+    function show() {
+      if (route.isOpen()) setScreen(() => loaded);
+    }
 
     function giveUp(reason: unknown) {
       const isOnTop = route.isOnTop();

@@ -42,7 +42,8 @@ export function MessageHost() {
     return () => clearTimeout(timer);
   }, [message]);
   return (
-    <div className={s.host} role="status" aria-live="polite" /* dialogs hide what has not this very word */>
+    // An open dialog keeps everything else from screen readers, except what carries `aria-live` itself.
+    <div className={s.host} role="status" aria-live="polite">
       {message && (
         <p key={`${message.text}${message.color}`} className={s.bar} style={{ background: message.color }}>
           {message.text}

@@ -2,7 +2,8 @@ import { Menu } from '@base-ui/react/menu';
 import { EllipsisVertical } from 'lucide-react';
 import { Fragment, type KeyboardEvent, type ReactNode } from 'react';
 import { useLoc } from '../localizations';
-import { push, useOverlay, useRoute } from '../navigator';
+import { useOverlay, useRoute } from '../navigator';
+import { push } from '../routes';
 import { IconButton } from './icon_button';
 import s from './popup_menu.module.css';
 

@@ -1,7 +1,8 @@
 import { Drawer } from '@base-ui/react/drawer';
 import type { CSSProperties, ReactNode } from 'react';
 import { useLoc } from '../localizations';
-import { push, useOverlay, useRoute } from '../navigator';
+import { useOverlay, useRoute } from '../navigator';
+import { push } from '../routes';
 import s from './sheet.module.css';
 
 interface Props {

@@ -56,7 +56,9 @@ export function TitleField({ name, title = name, onRename, action }: Props) {
         event.preventDefault();
         save();
       }}
-      onKeyDown={({ key, nativeEvent }) => key === 'Escape' && !nativeEvent.isComposing && setText(undefined)}
+      onKeyDown={({ key, nativeEvent }) => {
+        if (key === 'Escape' && !nativeEvent.isComposing) setText(undefined);
+      }}
     >
       <div className={s.title}>
         <input

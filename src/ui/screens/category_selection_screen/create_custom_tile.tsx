@@ -2,7 +2,7 @@ import { useAtomValue } from 'jotai';
 import { NotebookPen } from 'lucide-react';
 import { gameStateProvider } from '../../../logic/controllers/game_controller';
 import { useLoc } from '../../localizations';
-import { push } from '../../navigator';
+import { push } from '../../routes';
 import { useOnce } from '../../use_once';
 import { lazyScreen } from '../../widgets/lazy_screen';
 import s from './create_custom_tile.module.css';

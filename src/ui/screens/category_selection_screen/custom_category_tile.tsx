@@ -5,7 +5,7 @@ import { customCategoryServiceProvider } from '../../../logic/services/custom_ca
 import { customQuestionServiceProvider } from '../../../logic/services/custom_question_service';
 import { useLoc } from '../../localizations';
 import { type CategoryDisplayData, getLocalizedName } from '../../models/category_display_data';
-import { push } from '../../navigator';
+import { push } from '../../routes';
 import {
   confirmDeleteCategory,
   QuestionCategoryDialog,
@@ -47,7 +47,9 @@ export const CustomCategoryTile = memo(function CustomCategoryTile({ category, s
     return push(<ManagementScreen category={{ id, name }} />);
   }
   /** The game drops it from the selection once it is gone. */
-  const askAndRemove = async () => (await confirmDeleteCategory(loc, name)) && remove(id, service.deleteCategory(id));
+  async function askAndRemove() {
+    if (await confirmDeleteCategory(loc, name)) await remove(id, service.deleteCategory(id));
+  }
 
   if (!isThere({ id })) return null;
   return (

@@ -5,7 +5,7 @@ import {
   customCategoryServiceProvider,
 } from '../../../logic/services/custom_category_service';
 import { useLoc } from '../../localizations';
-import { push } from '../../navigator';
+import { push } from '../../routes';
 import { useCached } from '../../use_cached';
 import { AddButton } from '../../widgets/add_button';
 import {
@@ -31,8 +31,9 @@ export function CustomCategoriesScreen() {
 
   const open = (category: NamedCategory) => push(<WordManagementScreen category={category} />);
   const add = () => createCategory(WordCategoryDialog, service, open);
-  const askAndRemove = async ({ id, name }: NamedCategory) =>
-    (await confirmDeleteCategory(loc, name)) && remove(id, service.deleteCategory(id));
+  async function askAndRemove({ id, name }: NamedCategory) {
+    if (await confirmDeleteCategory(loc, name)) await remove(id, service.deleteCategory(id));
+  }
 
   return (
     <Page title={loc.customCategories} action={<AddButton label={loc.addCategoryTitle} onClick={add} />}>

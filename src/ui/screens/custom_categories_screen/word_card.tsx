@@ -34,7 +34,9 @@ export const WordCard = memo(function WordCard({ id, word, hint }: Props) {
     );
   const confirm = () => confirmDelete({ title: loc.deleteWord, text: loc.deleteWordConfirmation(word) });
   const removeWord = () => remove(id, service.deleteWord(id));
-  const askAndRemove = async () => (await confirm()) && removeWord();
+  async function askAndRemove() {
+    if (await confirm()) await removeWord();
+  }
 
   if (!isThere({ id })) return null;
 

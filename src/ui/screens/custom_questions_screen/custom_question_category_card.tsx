@@ -1,5 +1,8 @@
 import { FileQuestionMark } from 'lucide-react';
-import { validGroupsForCategoryProvider, validQuestionCountProvider } from '../../../logic/database/providers';
+import {
+  validGroupsForCategoryProvider,
+  validQuestionCountProvider,
+} from '../../../logic/services/custom_question_service';
 import { useLoc } from '../../localizations';
 import { useCached } from '../../use_cached';
 import type { NamedCategory } from '../../widgets/category_dialogs';

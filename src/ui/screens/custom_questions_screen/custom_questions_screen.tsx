@@ -5,7 +5,7 @@ import {
   customQuestionServiceProvider,
 } from '../../../logic/services/custom_question_service';
 import { useLoc } from '../../localizations';
-import { push } from '../../navigator';
+import { push } from '../../routes';
 import { useCached } from '../../use_cached';
 import { AddButton } from '../../widgets/add_button';
 import {
@@ -32,8 +32,9 @@ export function CustomQuestionsScreen() {
   const open = (category: NamedCategory) => push(<GroupManagementScreen category={category} />);
   const add = () => createCategory(QuestionCategoryDialog, service, open);
   const warning = { title: loc.deleteCategoryTitle, text: loc.deleteCategoryConfirmationQuestion };
-  const askAndRemove = async ({ id }: NamedCategory) =>
-    (await confirmDelete(warning)) && remove(id, service.deleteCategory(id));
+  async function askAndRemove({ id }: NamedCategory) {
+    if (await confirmDelete(warning)) await remove(id, service.deleteCategory(id));
+  }
 
   return (
     <Page title={loc.addQuestionCategory} action={<AddButton label={loc.addQuestionCategory} onClick={add} />}>

@@ -1,6 +1,7 @@
 import { Folder, TriangleAlert } from 'lucide-react';
-import { questionsForGroupProvider } from '../../../logic/database/providers';
 import type { CustomQuestionGroupsV2Data } from '../../../logic/database/schema';
+import { areEnoughQuestions } from '../../../logic/models/question';
+import { questionsForGroupProvider } from '../../../logic/services/custom_question_service';
 import { useLoc } from '../../localizations';
 import { useCached } from '../../use_cached';
 import { ListCard } from '../../widgets/list_card';
@@ -15,7 +16,7 @@ interface Props {
   onDelete(): unknown;
 }
 
-/** A group of questions; it can be played from two questions on. */
+/** A group of questions, and whether it can be played. */
 export function GroupCard({ group, onTap, onEdit, onDelete }: Props) {
   const questions = useCached(questionsForGroupProvider(group.id));
   if (questions && 'failure' in questions) return null;
@@ -28,14 +29,14 @@ export function GroupCard({ group, onTap, onEdit, onDelete }: Props) {
       subtitle={count === undefined ? <ProgressRing size={20} stroke={2} /> : <Status questionCount={count} />}
       end={<EditMenu onEdit={onEdit} onDelete={onDelete} />}
       onClick={onTap}
-      color={count === undefined || count >= 2 ? 'var(--accent)' : 'var(--warning)'}
+      color={count === undefined || areEnoughQuestions(count) ? 'var(--accent)' : 'var(--warning)'}
     />
   );
 }
 
 function Status({ questionCount }: { questionCount: number }) {
   const loc = useLoc();
-  if (questionCount >= 2) return <span className={s.pill}>{loc.questionCount(questionCount)}</span>;
+  if (areEnoughQuestions(questionCount)) return <span className={s.pill}>{loc.questionCount(questionCount)}</span>;
   return (
     <span className={s.status}>
       <span className={s.warning}>{loc.needTwoQuestions}</span>

@@ -1,14 +1,14 @@
 import { useAtomValue } from 'jotai';
 import { Folder, Info, Lightbulb, Pencil } from 'lucide-react';
 import { useState } from 'react';
-import { groupsForCategoryProvider } from '../../../logic/database/providers';
 import type { CustomQuestionGroupsV2Data } from '../../../logic/database/schema';
 import {
   customQuestionCategoriesProvider,
   customQuestionServiceProvider,
+  groupsForCategoryProvider,
 } from '../../../logic/services/custom_question_service';
 import { useLoc } from '../../localizations';
-import { push } from '../../navigator';
+import { push } from '../../routes';
 import { useCached } from '../../use_cached';
 import { useCategoryName } from '../../use_category_name';
 import { useOnce } from '../../use_once';
@@ -72,9 +72,10 @@ export function GroupManagementScreen({ category }: { category: NamedCategory })
     );
   }
 
-  const deleteGroup = async (group: CustomQuestionGroupsV2Data) =>
-    (await confirmDelete({ title: loc.deleteGroup, text: loc.deleteGroupConfirmation })) &&
-    remove(group.id, service.deleteGroup(group.id));
+  async function askAndRemove({ id }: CustomQuestionGroupsV2Data) {
+    const isMeant = await confirmDelete({ title: loc.deleteGroup, text: loc.deleteGroupConfirmation });
+    if (isMeant) await remove(id, service.deleteGroup(id));
+  }
 
   return (
     <Page
@@ -97,7 +98,7 @@ export function GroupManagementScreen({ category }: { category: NamedCategory })
                 group={group}
                 onTap={() => push(<QuestionManagementScreen categoryId={id} group={group} />)}
                 onEdit={() => editGroupName(group)}
-                onDelete={() => deleteGroup(group)}
+                onDelete={() => askAndRemove(group)}
               />
             ))}
           </>

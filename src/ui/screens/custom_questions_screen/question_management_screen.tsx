@@ -1,9 +1,11 @@
 import { useAtomValue } from 'jotai';
 import { FileQuestionMark, Lightbulb, Pencil, TriangleAlert } from 'lucide-react';
 import { useState } from 'react';
-import { questionsForGroupProvider } from '../../../logic/database/providers';
 import type { CustomQuestionGroupsV2Data, CustomQuestionsV2Data } from '../../../logic/database/schema';
-import { customQuestionServiceProvider } from '../../../logic/services/custom_question_service';
+import {
+  customQuestionServiceProvider,
+  questionsForGroupProvider,
+} from '../../../logic/services/custom_question_service';
 import { useLoc } from '../../localizations';
 import { useCached } from '../../use_cached';
 import { AddButton } from '../../widgets/add_button';
@@ -41,9 +43,10 @@ export function QuestionManagementScreen({ categoryId, group }: Props) {
       <QuestionDialog initial={question} onSubmit={(question) => mustChange(service.updateQuestion(id, question))} />,
     );
 
-  const askAndRemove = async ({ id }: CustomQuestionsV2Data) =>
-    (await confirmDelete({ title: loc.deleteQuestion, text: loc.deleteQuestionConfirmation })) &&
-    remove(id, service.deleteQuestion(id));
+  async function askAndRemove({ id }: CustomQuestionsV2Data) {
+    const isMeant = await confirmDelete({ title: loc.deleteQuestion, text: loc.deleteQuestionConfirmation });
+    if (isMeant) await remove(id, service.deleteQuestion(id));
+  }
 
   return (
     <Page title={group.name} action={<AddButton label={loc.addQuestion} onClick={add} />}>

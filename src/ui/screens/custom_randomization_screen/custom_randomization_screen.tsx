@@ -1,6 +1,6 @@
 import { useAtomValue } from 'jotai';
 import { gameControllerProvider, gameStateProvider } from '../../../logic/controllers/game_controller';
-import type { GameConfig } from '../../../logic/models/game_config';
+import { type GameConfig, getEffectiveRange } from '../../../logic/models/game_config';
 import { useLoc } from '../../localizations';
 import { Page } from '../../widgets/page';
 import { Slider } from '../../widgets/slider';
@@ -18,13 +18,13 @@ interface Choice {
   advanced: boolean;
 }
 
-function choiceOf({ playerNames, customMinFibsters, customMaxFibsters, customWeights }: GameConfig): Choice {
-  const players = playerNames.length;
-  const min = Math.min(customMinFibsters ?? 0, players);
-  const max = Math.min(Math.max(customMaxFibsters ?? players, min), players);
-  const advanced = !!customWeights && Object.keys(customWeights).length > 0;
-  if (!advanced) return { min, max, advanced, weights: equalSplit(min, max, players) };
-  return { min, max, ...rangeOf(customWeights, players), advanced, weights: customWeights };
+function choiceOf(config: GameConfig): Choice {
+  const players = config.playerNames.length;
+  const range = getEffectiveRange({ ...config, randomPreset: 'custom' }, players);
+  const weights = config.customWeights ?? {};
+  const advanced = Object.keys(weights).length > 0;
+  if (!advanced) return { ...range, advanced, weights: equalSplit(range.min, range.max, players) };
+  return { ...range, ...rangeOf(weights, players), advanced, weights };
 }
 
 /** How likely each number of fibsters is. Every change counts at once. */

@@ -16,6 +16,9 @@ export function FibsterCountSheet() {
   const { randomPreset, preventFibsterGoingFirst } = useAtomValue(gameStateProvider).config;
   const isRandom = randomPreset !== 'off';
   const isChaos = randomPreset === 'chaos';
+  const chooseRandom = () => {
+    if (!isRandom) game.setRandomPreset('balanced');
+  };
   return (
     <Sheet title={loc.selectFibsters} icon={<UserSearch />}>
       <ModeCard
@@ -32,7 +35,7 @@ export function FibsterCountSheet() {
         title={loc.randomMode}
         description={loc.randomModeDesc}
         selected={isRandom}
-        onSelect={() => isRandom || game.setRandomPreset('balanced')}
+        onSelect={chooseRandom}
       >
         <RandomCount />
       </ModeCard>

@@ -20,7 +20,9 @@ export function FixedCount() {
         className={`ink ${s.step}`}
         aria-label={label}
         aria-disabled={!isPossible} // it keeps the focus
-        onClick={() => isPossible && game.setFibsterCount(count)}
+        onClick={() => {
+          if (isPossible) game.setFibsterCount(count);
+        }}
       >
         {icon}
       </button>

@@ -3,7 +3,7 @@ import { ChevronRight, Eye, Shuffle } from 'lucide-react';
 import { gameControllerProvider, gameStateProvider } from '../../../logic/controllers/game_controller';
 import { getEffectiveRange, type RandomPreset } from '../../../logic/models/game_config';
 import { useLoc } from '../../localizations';
-import { push } from '../../navigator';
+import { push } from '../../routes';
 import { lazyScreen } from '../../widgets/lazy_screen';
 import { SwitchRow } from '../../widgets/switch_row';
 import s from './random_count.module.css';

@@ -5,7 +5,7 @@ import { isCustomKey } from '../../../logic/models/custom_category';
 import { currentCategoryKeys } from '../../../logic/models/game_config';
 import { useLoc } from '../../localizations';
 import { allCategoryDisplayProvider, builtInCategoryDisplayProvider } from '../../models/category_display_data';
-import { push } from '../../navigator';
+import { push } from '../../routes';
 import { useCached } from '../../use_cached';
 import { useOnce } from '../../use_once';
 import { lazyScreen } from '../../widgets/lazy_screen';

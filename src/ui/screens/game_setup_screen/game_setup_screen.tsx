@@ -5,7 +5,8 @@ import { gameControllerProvider, gameStateProvider } from '../../../logic/contro
 import { getEffectiveRange } from '../../../logic/models/game_config';
 import { loadPart } from '../../../platform/load_part';
 import { useLoc } from '../../localizations';
-import { push, useRoute } from '../../navigator';
+import { useRoute } from '../../navigator';
+import { push } from '../../routes';
 import { DarkGradientButton } from '../../widgets/app_buttons';
 import { IconButton } from '../../widgets/icon_button';
 import { lazyScreen } from '../../widgets/lazy_screen';

@@ -33,6 +33,10 @@ export function ManageSavedListsScreen() {
 
   const removeList = ({ id }: SavedPlayerList) => remove(id, game.deleteSavedPlayerList(id));
 
+  async function askAndRemove(list: SavedPlayerList) {
+    if (await confirm(list)) await removeList(list);
+  }
+
   return (
     <Page title={loc.manageLists}>
       <Loaded from={lists} failed={() => <p className={s.failed}>{loc.error}</p>}>
@@ -50,7 +54,7 @@ export function ManageSavedListsScreen() {
                     onRemove={() => removeList(list)}
                     testId={`saved_list_${list.id}`}
                   >
-                    <SavedListRow list={list} onDelete={async () => (await confirm(list)) && removeList(list)} />
+                    <SavedListRow list={list} onDelete={() => askAndRemove(list)} />
                   </SwipeRow>
                 </li>
               ))}

@@ -1,5 +1,5 @@
 import { markVersionAsSeen, shouldShowWhatsNew } from '../../../logic/services/version_tracking_service';
-import { push } from '../../navigator';
+import { push } from '../../routes';
 
 const loadScreen = () => import('../whats_new_screen/whats_new_screen');
 

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useLoc } from '../../localizations';
-import { push, setupRouteName } from '../../navigator';
+import { push, setupRouteName } from '../../routes';
 import { DarkGradientButton, DarkGradientButtonSecondary } from '../../widgets/app_buttons';
 import { lazyScreen } from '../../widgets/lazy_screen';
 import { checkWhatsNew } from './check_whats_new';

@@ -44,7 +44,9 @@ export const PlayerRow = memo(function PlayerRow({ id, number, name, removable, 
             enterKeyHint="done"
             onChange={rename}
             onCompositionEnd={rename}
-            onKeyDown={({ key, currentTarget }) => key === 'Enter' && currentTarget.blur()}
+            onKeyDown={({ key, currentTarget }) => {
+              if (key === 'Enter') currentTarget.blur();
+            }}
           />
           {removable && (
             <>

@@ -11,7 +11,8 @@ import {
 import { savedPlayerListsProvider } from '../../../logic/services/database_service';
 import { logFailure } from '../../../platform/debug_log';
 import { useLoc } from '../../localizations';
-import { push, useRoute } from '../../navigator';
+import { useRoute } from '../../navigator';
+import { push } from '../../routes';
 import { useCached } from '../../use_cached';
 import { useOnce } from '../../use_once';
 import { openDialog } from '../../widgets/dialog';

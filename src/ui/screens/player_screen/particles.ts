@@ -1,4 +1,6 @@
 // Lengths are pixels of the box; velocities are for one frame at 60 a second, whatever the screen's own rate.
+
+/** The box that hides the secret word; its style takes its measures from here. */
 export const width = 280;
 export const height = 200;
 const frame = 1000 / 60;

@@ -1,8 +1,10 @@
 import { useAtomValue } from 'jotai';
+import type { CSSProperties } from 'react';
 import { gameStateProvider } from '../../../logic/controllers/game_controller';
 import { useLoc } from '../../localizations';
 import { FamilyPicture } from '../../widgets/family_picture';
 import { ParticlePainter } from './particle_painter';
+import { height, width } from './particles';
 import s from './word_box.module.css';
 
 export type Stage = 'hidden' | 'revealing' | 'revealed';
@@ -19,6 +21,7 @@ export function WordBox({ isFibster, stage, onTap }: Props) {
   return (
     <div
       className={s.box}
+      style={{ '--width': width, '--height': height } as CSSProperties}
       data-exposed={(isFibster && stage === 'revealed') || undefined}
       data-testid="word_reveal_box"
     >

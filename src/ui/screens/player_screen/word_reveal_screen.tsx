@@ -28,7 +28,9 @@ export function WordRevealScreen({ player }: { player: Player }) {
   const reveal = () => {
     game.revealWord(player);
     setStage('revealing');
-    setTimeout(() => route.isOpen() && setStage('revealed'), 600);
+    setTimeout(() => {
+      if (route.isOpen()) setStage('revealed');
+    }, 600);
   };
 
   return (

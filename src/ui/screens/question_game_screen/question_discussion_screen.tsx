@@ -3,7 +3,7 @@ import { PartyPopper, TriangleAlert } from 'lucide-react';
 import { useState } from 'react';
 import { gameControllerProvider, gameStateProvider } from '../../../logic/controllers/game_controller';
 import { useLoc } from '../../localizations';
-import { popUntilRouteName } from '../../navigator';
+import { popUntilRouteName } from '../../routes';
 import { DarkGradientButton, DarkRedGradientButton } from '../../widgets/app_buttons';
 import { FibsterCountBox } from '../../widgets/fibster_count_box';
 import { Page } from '../../widgets/page';

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { gameControllerProvider } from '../../../logic/controllers/game_controller';
 import { debugLog } from '../../../platform/debug_log';
 import { useLoc } from '../../localizations';
-import { popUntilRouteName } from '../../navigator';
+import { popUntilRouteName } from '../../routes';
 import { DarkGradientButton } from '../../widgets/app_buttons';
 import { FadeIn } from '../../widgets/fade_in';
 import { FamilyPicture } from '../../widgets/family_picture';

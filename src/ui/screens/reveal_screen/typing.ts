@@ -1,4 +1,4 @@
-import { clamp } from '../../../logic/models/game_config';
+import { clamp } from '../../../logic/helpers/clamp';
 import { graphemes } from '../../graphemes';
 
 /** How much of the result stands: lengths of its two texts. */

@@ -2,7 +2,7 @@ import { useAtomValue } from 'jotai';
 import { Eye, User, UsersRound, Vote } from 'lucide-react';
 import { gameControllerProvider, gameStateProvider } from '../../../logic/controllers/game_controller';
 import { useLoc } from '../../localizations';
-import { push } from '../../navigator';
+import { push } from '../../routes';
 import { DarkRedGradientButton } from '../../widgets/app_buttons';
 import { FibsterCountBox } from '../../widgets/fibster_count_box';
 import { Page } from '../../widgets/page';

@@ -1,15 +1,16 @@
 // @vitest-environment jsdom
-import { beforeEach, expect, test, vi } from 'vitest';
-import { popUntilRouteName, push } from '../../src/ui/navigator';
-import { show } from '../support/show';
+import { afterEach, expect, test, vi } from 'vitest';
+import '../../src/ui/browser_history';
+import { drop, followRoutes, popUntilRouteName, push, routes } from '../../src/ui/routes';
 
-beforeEach(async () => {
-  const standsStill = { finished: new Promise(() => {}) } as Animation;
-  Element.prototype.getAnimations = () => [standsStill];
-  await show('start');
+// What is closed moves out, which takes a moment.
+followRoutes(() => {
+  for (const route of routes()) if (!route.open) setTimeout(drop, 100, route);
 });
 
-const isGone = (screen: string) => expect.poll(() => document.body.textContent).not.toContain(screen);
+const count = () => routes().length;
+
+afterEach(() => vi.restoreAllMocks());
 
 test('a screen that opens after the back action adds no entry, which the next back action would pass over', async () => {
   const added = vi.spyOn(history, 'pushState');
@@ -17,12 +18,12 @@ test('a screen that opens after the back action adds no entry, which the next ba
   history.back();
   await card;
   const guide = push('guide');
-  await isGone('card');
+  await expect.poll(count).toBe(1);
   expect(history.state).toBe(1);
   history.back();
   await guide;
   expect(added).toHaveBeenCalledOnce();
-  await isGone('guide');
+  await expect.poll(count).toBe(0);
 });
 
 test('the back action pressed twice closes one screen', async () => {
@@ -37,14 +38,14 @@ test('the back action pressed twice closes one screen', async () => {
   history.back();
   await back;
   await expect.poll(() => history.state).toBe(1);
-  await isGone('card');
+  await expect.poll(count).toBe(1);
   expect(closed).not.toHaveBeenCalled();
   history.back();
   await expect.poll(() => closed).toHaveBeenCalled();
+  await expect.poll(count).toBe(0);
 });
 
 test('a dialog that opens as a menu closes stays open, however late the history follows', async () => {
-  vi.restoreAllMocks();
   const go = history.go.bind(history);
   vi.spyOn(history, 'go').mockImplementation((way) => void setTimeout(go, 400, way));
   const closed = vi.fn();
