@@ -1,7 +1,7 @@
 /// <reference types="vitest/config" />
 import { readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { build, defineConfig, type Plugin, type Rolldown } from 'vite';
-import { markOf } from './src/platform/file_mark';
+import { markOf } from './src/platform/file_mark.ts';
 
 const { version } = JSON.parse(readFileSync('package.json', 'utf8'));
 const buildNumber = new Date().toISOString().slice(0, 10).replaceAll('-', '');
