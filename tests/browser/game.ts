@@ -1,8 +1,23 @@
 import { type BrowserContext, test as base, expect, type Locator, type Page } from '@playwright/test';
+import { preview } from 'vite';
 import { currentVersionToShow } from '../../src/logic/services/version_tracking_service';
 
+/** Serves a build on a port that is free: nothing else can answer in its place. */
+export const serve = (outDir: string) =>
+  preview({ configFile: false, logLevel: 'error', build: { outDir }, preview: { port: 0 } });
+
 /** The app as a group that has played before finds it; `fresh` opens it for the first time. */
-export const test = base.extend<{ fresh: boolean; game: Game }>({
+export const test = base.extend<{ fresh: boolean; game: Game }, { address: string }>({
+  address: [
+    // biome-ignore lint/correctness/noEmptyPattern: Playwright reads the names from it
+    async ({}, use) => {
+      const server = await serve('dist');
+      await use(server.resolvedUrls!.local[0]);
+      await server.close();
+    },
+    { scope: 'worker' },
+  ],
+  baseURL: ({ address }, use) => use(address),
   fresh: [false, { option: true }],
   game: async ({ page, fresh }, use) => {
     if (!fresh) await skipFirstRun(page);

@@ -1,7 +1,7 @@
 import { cp, readdir, readFile, rename, rm, writeFile } from 'node:fs/promises';
 import type { Page } from '@playwright/test';
-import { type Connect, type PreviewServer, preview } from 'vite';
-import { test as base, expect } from './game';
+import type { Connect, PreviewServer } from 'vite';
+import { test as base, expect, serve } from './game';
 
 /** A web server of the test's own, with a copy of the build: it can get a new version, and it can go away. */
 const test = base.extend<{ folder: string; server: PreviewServer }>({
@@ -13,12 +13,7 @@ const test = base.extend<{ folder: string; server: PreviewServer }>({
     await use(info.outputPath('site'));
   },
   server: async ({ folder }, use) => {
-    const server = await preview({
-      configFile: false,
-      logLevel: 'error',
-      build: { outDir: folder },
-      preview: { port: 0 },
-    });
+    const server = await serve(folder);
     await use(server);
     await server.close();
   },

@@ -58,7 +58,12 @@ test('going back, tapping twice and reloading give no secret away', async ({ gam
   const secret = box.getByText((await box.textContent()) ?? '', { exact: true });
   await expect(page.getByTestId('word_reveal_got_it')).toBeEnabled();
   await expect(secret).toBeVisible();
+  const canBeReadAsItLeaves = secret.evaluate(async (word) => {
+    while (!word.closest('[data-leaving]')) await new Promise(requestAnimationFrame);
+    return word.checkVisibility({ visibilityProperty: true });
+  });
   await game.back();
+  expect(await canBeReadAsItLeaves).toBe(false);
   await expect(secret).toBeHidden();
   await page.goForward();
   await expect(secret).toBeHidden();

@@ -3,9 +3,12 @@ import { lookupAppLocalizations } from '../../src/l10n/app_localizations';
 import type { Container } from '../../src/logic/container';
 import { gameControllerProvider } from '../../src/logic/controllers/game_controller';
 import { dbProvider } from '../../src/logic/database/providers';
+import { defaultConfig } from '../../src/logic/models/game_config';
 import { activePlayerListProvider } from '../../src/logic/services/active_player_list';
 import { customCategoryServiceProvider } from '../../src/logic/services/custom_category_service';
+import { customQuestionServiceProvider } from '../../src/logic/services/custom_question_service';
 import { databaseServiceProvider, savedPlayerListsProvider } from '../../src/logic/services/database_service';
+import { GameConfigStorageService } from '../../src/logic/services/game_config_storage_service';
 import { createTestContainer } from '../support/test_container';
 
 const en = await lookupAppLocalizations('en');
@@ -321,15 +324,23 @@ test('selected categories that cannot be played any more are dropped, those of t
   await expect.poll(() => selected()).toEqual(['food', 'family_food']);
 });
 
-test('the list of one game does not clean up the other', async () => {
-  game().setGameMode('questions');
-  game().addCategory('deep_dark');
-  game().setGameMode('words');
-  const next = game(restarted());
+test('the list of one game does not clean up the other, where both have a category of one key', async () => {
+  const questions = container.get(customQuestionServiceProvider);
+  const trip = await questions.createCategory('Trip');
+  const group = await questions.createGroup(trip, 'Group');
+  for (const question of ['Where?', 'When?']) await questions.createQuestion(trip, group, question);
+  const withoutWords = await container.get(customCategoryServiceProvider).createCategory('Pets');
+  expect(withoutWords).toBe(trip);
+
+  const keys = [`custom_${trip}`];
+  new GameConfigStorageService().save({ ...defaultConfig, wordCategoryKeys: keys, questionCategoryKeys: keys });
+  const next = game();
   await Promise.resolve(); // the words are being loaded
   next.setGameMode('questions');
-  await new Promise((resolve) => setTimeout(resolve, 10));
-  expect(next.state.config.questionCategoryKeys).toEqual(['deep_dark']);
+  await everythingIsWritten();
+  expect(next.state.config.questionCategoryKeys).toEqual(keys);
+  next.setGameMode('words');
+  await expect.poll(() => next.state.config.wordCategoryKeys).toEqual([]);
 });
 
 test('a set-up that could not be read at first is not cleaned up by the list of the other game', async () => {

@@ -18,10 +18,11 @@ test('a screen that does not come closes and tells why, unless it was left befor
   history.back();
   await left;
   fail(new Error('came late'));
+  await new Promise((resolve) => setTimeout(resolve, 100)); // a message would be there by now
+  expect(screen.queryByText(/came late/)).toBeNull();
 
   const open = push(<Screen />);
   await expect.poll(() => load).toHaveBeenCalledTimes(2);
-  expect(screen.queryByText(/came late/)).toBeNull();
   fail(new Error('did not come'));
   await open;
   await screen.findByText('Error: did not come');
