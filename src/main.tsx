@@ -1,3 +1,4 @@
+import './ui/theme.css'; // first: the styles of the components add to it
 import { createRoot } from 'react-dom/client';
 import { createContainer } from './logic/container';
 import { keepGame } from './platform/offline';
@@ -7,7 +8,6 @@ import { FailureScreen } from './ui/widgets/failure_screen';
 import './ui/ink';
 import { showFirstLanguage } from './ui/language';
 import { localizationsProvider } from './ui/localizations';
-import './ui/theme.css';
 import { reportFailure } from './ui/widgets/message_bar';
 
 const container = createContainer();

@@ -5,8 +5,6 @@ import { ProgressRing } from './progress_ring';
 
 interface Props {
   label: string;
-  /** The label may take a second line; without it, one with an ellipsis. */
-  wrap?: boolean;
   onClick(): unknown;
   icon?: ReactNode;
   color?: string;
@@ -16,7 +14,7 @@ interface Props {
 }
 
 /** One of two framed buttons that share a row. */
-export function FramedButton({ label, wrap, onClick, icon, color, disabled, busy }: Props) {
+export function FramedButton({ label, onClick, icon, color, disabled, busy }: Props) {
   const act = useOnce(onClick);
   return (
     <button
@@ -34,7 +32,7 @@ export function FramedButton({ label, wrap, onClick, icon, color, disabled, busy
       ) : (
         <>
           {icon}
-          <span data-wrap={wrap}>{label}</span>
+          <span>{label}</span>
         </>
       )}
     </button>

@@ -47,7 +47,6 @@ export function FormDialog(props: Props) {
         <FramedButton label={loc.cancel} disabled={saving && props.holdsCancel} onClick={() => route.close()} />
         <FramedButton
           label={props.submitLabel}
-          wrap
           color="var(--second-accent)"
           disabled={props.disabled}
           busy={saving}

@@ -9,18 +9,20 @@ interface Props {
   title?: ReactNode;
   /** What stands at the end of the top bar. */
   action?: ReactNode;
+  /** Stays in place above what scrolls. */
+  head?: ReactNode;
   children: ReactNode;
   /** Stays in place below what scrolls. */
   footer?: ReactNode;
   className?: string;
-  /** What is inside scrolls by itself and reaches the edges. */
+  /** The children reach the edges and scroll by themselves. */
   fill?: boolean;
   /** While something is on its way that will leave the screen: only the footer and the way back take a touch. */
   busy?: boolean;
 }
 
 /** A screen with a top bar whose arrow leads back. */
-export function Page({ title, action, children, footer, className = '', fill, busy }: Props) {
+export function Page({ title, action, head, children, footer, className = '', fill, busy }: Props) {
   const loc = useLoc();
   const route = useRoute();
   return (
@@ -36,10 +38,15 @@ export function Page({ title, action, children, footer, className = '', fill, bu
           </div>
         )}
       </header>
-      <main tabIndex={-1} className={`${fill ? s.fill : s.body} ${className}`} inert={busy}>
-        {children}
+      <main
+        tabIndex={-1}
+        className={`${fill || head ? s.fill : `column scroller ${s.body}`} ${className}`}
+        inert={busy}
+      >
+        {head && <div className={`column ${s.head}`}>{head}</div>}
+        {head && !fill ? <div className={`column scroller ${s.list}`}>{children}</div> : children}
       </main>
-      {footer && <footer className={s.footer}>{footer}</footer>}
+      {footer && <footer className={`column ${s.footer}`}>{footer}</footer>}
     </>
   );
 }

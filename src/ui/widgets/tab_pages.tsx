@@ -27,18 +27,20 @@ export function TabPages({ tabs, initial = 0 }: Props) {
 
   return (
     <Tabs.Root className={s.tabs} value={nearest} onValueChange={(page) => show(page, 'auto')}>
-      <Tabs.List className={s.list}>
-        {tabs.map(({ label, badge }, i) => (
-          <Tabs.Tab key={label} value={i} className={`ink ${s.tab}`}>
-            <span>{label}</span>
-            {badge}
-          </Tabs.Tab>
-        ))}
-        <Tabs.Indicator className={s.indicator} />
-      </Tabs.List>
+      <div className="column">
+        <Tabs.List className={s.list}>
+          {tabs.map(({ label, badge }, i) => (
+            <Tabs.Tab key={label} value={i} className={`ink ${s.tab}`}>
+              <span>{label}</span>
+              {badge}
+            </Tabs.Tab>
+          ))}
+          <Tabs.Indicator className={s.indicator} />
+        </Tabs.List>
+      </div>
       <div ref={pager} className={s.pager} onScroll={follow}>
         {tabs.map(({ label, page }, i) => (
-          <Tabs.Panel key={label} value={i} keepMounted className={s.page} inert={i !== nearest}>
+          <Tabs.Panel key={label} value={i} keepMounted className={`column scroller ${s.page}`} inert={i !== nearest}>
             {(areAllDrawn || i === initial) && page}
           </Tabs.Panel>
         ))}

@@ -23,6 +23,7 @@ import { CustomCategoryTile } from './custom_category_tile';
 export function CategorySelectionScreen() {
   const loc = useLoc();
   const { config } = useAtomValue(gameStateProvider);
+  const isWords = config.gameMode === 'words';
   const selection = currentCategoryKeys(config);
   const familyCount = selection.filter((key) => key.startsWith('family_')).length;
   const tabs = [
@@ -38,15 +39,8 @@ export function CategorySelectionScreen() {
     },
   ];
   return (
-    <Page fill>
-      <h1 className={s.heading}>{loc.categorySelection}</h1>
-      {config.gameMode === 'words' ? (
-        <TabPages tabs={tabs} />
-      ) : (
-        <div className={s.scroller}>
-          <ClassicCategories />
-        </div>
-      )}
+    <Page head={<h1 className={s.heading}>{loc.categorySelection}</h1>} fill={isWords}>
+      {isWords ? <TabPages tabs={tabs} /> : <ClassicCategories />}
     </Page>
   );
 }

@@ -37,8 +37,10 @@ export const CategoryTile = memo(function CategoryTile({ category, selected, onE
         aria-pressed={isEmpty ? undefined : selected}
         onClick={() => tap()}
       >
-        <b className={`lines ${s.label}`}>
-          <bdi>{getLocalizedName(loc, category)}</bdi>
+        <b className={s.label}>
+          <span className="lines" dir="auto">
+            {getLocalizedName(loc, category)}
+          </span>
         </b>
         {isEmpty ? (
           <span className={s.empty}>

@@ -24,23 +24,25 @@ export function OnboardingScreen() {
     return () => gone.abort();
   }, []);
   return (
-    <main className={s.start}>
+    <main className={`halves ${s.start}`}>
       <div className={s.logo}>
         <img src={logo} alt="" />
       </div>
-      <h1 className={s.title}>{loc.fibster}</h1>
-      <p className={s.game}>{loc.wordGame}</p>
-      <p className={s.tagline}>{loc.wordGameSubtitle}</p>
-      <div className={s.actions}>
-        <DarkGradientButton
-          testId="onboarding_get_started"
-          onClick={() => push(<GameSetupScreen />, { name: setupRouteName })}
-        >
-          {loc.getStarted}
-        </DarkGradientButton>
-        <DarkGradientButtonSecondary color="#fff" onClick={() => push(<InstructionsScreen />)}>
-          {loc.howToPlayTitle}
-        </DarkGradientButtonSecondary>
+      <div className={s.text}>
+        <h1 className={s.title}>{loc.fibster}</h1>
+        <p className={s.game}>{loc.wordGame}</p>
+        <p className={s.tagline}>{loc.wordGameSubtitle}</p>
+        <div className={s.actions}>
+          <DarkGradientButton
+            testId="onboarding_get_started"
+            onClick={() => push(<GameSetupScreen />, { name: setupRouteName })}
+          >
+            {loc.getStarted}
+          </DarkGradientButton>
+          <DarkGradientButtonSecondary color="#fff" onClick={() => push(<InstructionsScreen />)}>
+            {loc.howToPlayTitle}
+          </DarkGradientButtonSecondary>
+        </div>
       </div>
     </main>
   );

@@ -39,7 +39,18 @@ export function PlayerNameScreen() {
   return (
     <Page
       title={loc.playerNames}
-      className={s.page}
+      head={
+        <>
+          <SavedListCard />
+          <div className={s.count}>
+            <Users size={20} />
+            <span role="status">{loc.playerCount(names.length)}</span>
+            <bdi>
+              {fewest}-{most}
+            </bdi>
+          </div>
+        </>
+      }
       footer={
         <ButtonPair>
           <FramedButton
@@ -59,14 +70,6 @@ export function PlayerNameScreen() {
         </ButtonPair>
       }
     >
-      <SavedListCard />
-      <div className={s.count}>
-        <Users size={20} />
-        <span role="status">{loc.playerCount(names.length)}</span>
-        <bdi>
-          {fewest}-{most}
-        </bdi>
-      </div>
       <ul className={s.rows}>
         {drawn.map((key, i) => {
           const index = keys.current.indexOf(key);

@@ -48,6 +48,12 @@ export function PlayersScreen() {
 
   return (
     <Page
+      head={
+        <>
+          <h1 className={s.heading}>{loc.playersHeading}</h1>
+          <p className={s.instructions}>{isQuestionGame ? loc.questionModeInstructions : loc.revealInstructions}</p>
+        </>
+      }
       footer={
         isEverybodyDone(round) && (
           <DarkGradientButton onClick={goOn}>
@@ -56,8 +62,6 @@ export function PlayersScreen() {
         )
       }
     >
-      <h1 className={s.heading}>{loc.playersHeading}</h1>
-      <p className={s.instructions}>{isQuestionGame ? loc.questionModeInstructions : loc.revealInstructions}</p>
       <div className={s.cards}>
         {round.players.map((player) => (
           <PlayerCard key={player.name} player={player} note={alreadyDone} onTap={() => openCard(player)} />

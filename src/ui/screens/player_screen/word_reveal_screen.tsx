@@ -23,7 +23,7 @@ export function WordRevealScreen({ player }: { player: Player }) {
   const { roundConfig } = useAtomValue(gameStateProvider);
   const [stage, setStage] = useState<Stage>('hidden');
 
-  const card = useGlide(stage);
+  const secret = useGlide(stage);
 
   const reveal = () => {
     game.revealWord(player);
@@ -34,33 +34,37 @@ export function WordRevealScreen({ player }: { player: Player }) {
   };
 
   return (
-    <Page className={`private ${s.page}`}>
-      <div ref={card} className={s.card}>
-        <h1 className={s.header} data-small={roundConfig.showCategoryHint || undefined}>
-          {loc.revealWordFor} <bdi>{player.name}</bdi>
-        </h1>
-        <CategoryLine />
-        <WordBox isFibster={player.isFibster} stage={stage} onTap={reveal} />
-      </div>
-      <div className={s.below}>
-        <p className={s.tapHint} data-gone={stage !== 'hidden' || undefined} aria-hidden>
-          <Pointer size={20} />
-          {loc.tapToReveal}
-        </p>
-        <div className={s.secrets} role="status">
-          {player.isFibster && stage === 'revealed' && (
-            <>
-              <Clue />
-              <TeammatesCard player={player} />
-            </>
-          )}
+    <Page className="private">
+      <div className={`halves ${s.card}`}>
+        <div ref={secret} className={s.secret}>
+          <h1 className={s.header} data-small={roundConfig.showCategoryHint || undefined}>
+            {loc.revealWordFor} <bdi>{player.name}</bdi>
+          </h1>
+          <CategoryLine />
+          <WordBox isFibster={player.isFibster} stage={stage} onTap={reveal} />
+        </div>
+        <div className={s.below}>
+          <div className={s.notes}>
+            <p className={s.tapHint} data-gone={stage !== 'hidden' || undefined} aria-hidden>
+              <Pointer size={20} />
+              {loc.tapToReveal}
+            </p>
+            <div className={s.secrets} role="status">
+              {player.isFibster && stage === 'revealed' && (
+                <>
+                  <Clue />
+                  <TeammatesCard player={player} />
+                </>
+              )}
+            </div>
+          </div>
+          <FadeIn shown={stage === 'revealed'} duration={350}>
+            <DarkGradientButton testId="word_reveal_got_it" onClick={() => route.close()}>
+              {loc.gotIt}
+            </DarkGradientButton>
+          </FadeIn>
         </div>
       </div>
-      <FadeIn shown={stage === 'revealed'} duration={350}>
-        <DarkGradientButton testId="word_reveal_got_it" onClick={() => route.close()}>
-          {loc.gotIt}
-        </DarkGradientButton>
-      </FadeIn>
     </Page>
   );
 }

@@ -35,7 +35,18 @@ export function QuestionDiscussionScreen() {
   return (
     <Page
       title={loc.discussionPhase}
-      className={s.page}
+      head={
+        <>
+          <QuestionCard />
+          <FibsterCountBox />
+          {isRevealed && players.every(({ isFibster }) => !isFibster) && (
+            <Banner text={loc.noOne} icon={PartyPopper} color="var(--accent)" />
+          )}
+          {isRevealed && players.every(({ isFibster }) => isFibster) && (
+            <Banner text={loc.everyone} icon={TriangleAlert} color="#f44336" />
+          )}
+        </>
+      }
       footer={
         isRevealed ? (
           <div className={s.playAgain} inert={!isRead} onAnimationEnd={() => setRead(true)}>
@@ -50,14 +61,6 @@ export function QuestionDiscussionScreen() {
         )
       }
     >
-      <QuestionCard />
-      <FibsterCountBox />
-      {isRevealed && players.every(({ isFibster }) => !isFibster) && (
-        <Banner text={loc.noOne} icon={PartyPopper} color="var(--accent)" />
-      )}
-      {isRevealed && players.every(({ isFibster }) => isFibster) && (
-        <Banner text={loc.everyone} icon={TriangleAlert} color="#f44336" />
-      )}
       <ol className={s.answers}>
         {playerAnswers.map((answer, i) => (
           <AnswerCard

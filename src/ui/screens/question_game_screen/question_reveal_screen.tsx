@@ -48,33 +48,43 @@ export function QuestionRevealScreen({ player }: { player: Player }) {
 
   return (
     <Page title={loc.questionForPlayer(player.name)}>
-      <bdi className={s.name}>{player.name}</bdi>
-      <CategoryLine />
-      <QuestionBox question={isRevealed ? controller.getQuestionForPlayer(player) : undefined} onTap={reveal} />
-      <div className={s.team} role="status">
-        {isRevealed && <TeammatesCard player={player} />}
-      </div>
-      <FadeIn shown={isRevealed} duration={600}>
-        <div ref={answerArea} className={s.answer}>
-          <div className="private">
-            <TextField
-              label={loc.typeYourAnswerHere}
-              hideLabel
-              placeholder={loc.typeYourAnswerHere}
-              value={text}
-              onChange={setText}
-              lines={[1, 3]}
-              autoCapitalize="sentences"
-              onKeyDown={submitOnShortcut}
-              data-testid="question_input_field"
-            />
-          </div>
-          <DarkGradientButton testId="question_input_submit_btn" disabled={!answer || isSubmitting} onClick={submit}>
-            {isSubmitting ? loc.submitting : loc.submitAnswer}
-          </DarkGradientButton>
+      <div className="halves">
+        <div className={s.part}>
+          <bdi className={s.name}>{player.name}</bdi>
+          <CategoryLine />
+          <QuestionBox question={isRevealed ? controller.getQuestionForPlayer(player) : undefined} onTap={reveal} />
         </div>
-      </FadeIn>
-      <p className={s.progress}>{loc.answersSubmittedProgress(playerAnswers.length, players.length)}</p>
+        <div className={s.part}>
+          <div className={s.team} role="status">
+            {isRevealed && <TeammatesCard player={player} />}
+          </div>
+          <FadeIn shown={isRevealed} duration={600}>
+            <div ref={answerArea} className={s.answer}>
+              <div className="private">
+                <TextField
+                  label={loc.typeYourAnswerHere}
+                  hideLabel
+                  placeholder={loc.typeYourAnswerHere}
+                  value={text}
+                  onChange={setText}
+                  lines={[1, 3]}
+                  autoCapitalize="sentences"
+                  onKeyDown={submitOnShortcut}
+                  data-testid="question_input_field"
+                />
+              </div>
+              <DarkGradientButton
+                testId="question_input_submit_btn"
+                disabled={!answer || isSubmitting}
+                onClick={submit}
+              >
+                {isSubmitting ? loc.submitting : loc.submitAnswer}
+              </DarkGradientButton>
+            </div>
+          </FadeIn>
+          <p className={s.progress}>{loc.answersSubmittedProgress(playerAnswers.length, players.length)}</p>
+        </div>
+      </div>
     </Page>
   );
 }

@@ -12,6 +12,9 @@ import s from './reveal_screen.module.css';
 import { TypedText } from './typed_text';
 import { useTyping } from './use_typing';
 
+/** On a screen that is wider than high the word below it stays in sight. */
+const pictureSize = 'min(35vw, 35svh)';
+
 /** The end of a word round: a moment of suspense, then the fibsters and the word, typed out. */
 export function RevealScreen() {
   const loc = useLoc();
@@ -29,15 +32,21 @@ export function RevealScreen() {
     <main className={s.page}>
       {typed ? (
         <div className={s.results} aria-hidden>
-          <p className={s.fibsterLabel}>{loc.theFibsterWas.toLocaleUpperCase(loc.localeName)}</p>
-          <TypedText className={s.fibsters} text={result.fibsters} length={typed.fibsters} />
-          <p className={s.wordLabel}>{loc.secretWord.toLocaleUpperCase(loc.localeName)}</p>
-          {result.picture && (
-            <FadeIn shown={typed.complete} duration={500}>
-              <FamilyPicture path={result.picture} width="35vw" height="35vw" />
-            </FadeIn>
-          )}
-          <TypedText className={s.word} text={result.word} length={typed.word} />
+          <div className="halves">
+            <section>
+              <p className={s.fibsterLabel}>{loc.theFibsterWas.toLocaleUpperCase(loc.localeName)}</p>
+              <TypedText className={s.fibsters} text={result.fibsters} length={typed.fibsters} />
+            </section>
+            <section>
+              <p className={s.wordLabel}>{loc.secretWord.toLocaleUpperCase(loc.localeName)}</p>
+              {result.picture && (
+                <FadeIn shown={typed.complete} duration={500}>
+                  <FamilyPicture path={result.picture} width={pictureSize} height={pictureSize} />
+                </FadeIn>
+              )}
+              <TypedText className={s.word} text={result.word} length={typed.word} />
+            </section>
+          </div>
         </div>
       ) : (
         <p className={s.dot} aria-hidden>

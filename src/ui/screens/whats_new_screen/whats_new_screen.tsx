@@ -16,23 +16,27 @@ export function WhatsNewScreen() {
       <IconButton className={s.close} label={loc.close} onClick={() => route.close()}>
         <X />
       </IconButton>
-      <p className={s.version}>{loc.versionLabel('4.2.1')}</p>
-      <h1 className={s.title}>{loc.whatsNew}</h1>
-      <p className={s.subtitle}>{loc.whatsNewSubtitle}</p>
-      <ul className={s.features}>
-        <Feature
-          icon={Users}
-          color="#ff5252"
-          title={loc.fibsterTeamModeFeatureTitle}
-          description={loc.fibsterTeamModeFeatureDescription}
-        />
-        <Feature
-          icon={UsersRound}
-          color="#1de9b6"
-          title={loc.playerGroupsFeatureTitle}
-          description={loc.playerGroupsFeatureDescription}
-        />
-      </ul>
+      <div className={`halves ${s.news}`}>
+        <div>
+          <p className={s.version}>{loc.versionLabel('4.2.1')}</p>
+          <h1 className={s.title}>{loc.whatsNew}</h1>
+          <p className={s.subtitle}>{loc.whatsNewSubtitle}</p>
+        </div>
+        <ul className={s.features}>
+          <Feature
+            icon={Users}
+            color="#ff5252"
+            title={loc.fibsterTeamModeFeatureTitle}
+            description={loc.fibsterTeamModeFeatureDescription}
+          />
+          <Feature
+            icon={UsersRound}
+            color="#1de9b6"
+            title={loc.playerGroupsFeatureTitle}
+            description={loc.playerGroupsFeatureDescription}
+          />
+        </ul>
+      </div>
       <DarkGradientButton onClick={() => route.close()}>{loc.gotIt}</DarkGradientButton>
     </main>
   );
