@@ -17,6 +17,8 @@ import s from './saved_list_sheet.module.css';
 /** A list to load, or what else to do. */
 export type Choice = SavedPlayerList | 'unsaved' | 'save' | 'manage';
 
+const measures = { borderStartStartRadius: 20, borderStartEndRadius: 20, '--side': 0 };
+
 /** The saved lists to choose from; it closes with the choice. */
 export function SavedListSheet() {
   const loc = useLoc();
@@ -38,7 +40,7 @@ export function SavedListSheet() {
   );
 
   return (
-    <Sheet title={loc.savedLists} style={{ borderStartStartRadius: 20, borderStartEndRadius: 20 }}>
+    <Sheet title={loc.savedLists} style={measures}>
       <ul className={s.lists}>
         <li>{card('unsaved', <Gamepad2 />, loc.unsavedGame, loc.quickGameSubtitle, isUnsaved)}</li>
         <Loaded from={lists} failed={() => <li className={s.failed}>{loc.error}</li>}>
