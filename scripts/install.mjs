@@ -24,10 +24,11 @@ export async function install() {
 function whenEnded(act) {
   const signals = ['SIGINT', 'SIGTERM', 'SIGHUP'];
   for (const signal of signals) process.on(signal, act);
-  // Some shells pass no signal on: they end, and leave the script to another parent.
-  const { ppid } = process;
+  // Who ends `npm start` may end only the shell between npm and this script, which then has another parent. Started
+  // without npm, the script may well outlive the shell that it was started from.
+  const { ppid, env } = process;
   const timer = setInterval(() => {
-    if (process.ppid !== ppid) act();
+    if (env.npm_lifecycle_event && process.ppid !== ppid) act();
   }, 50);
   return () => {
     clearInterval(timer);
