@@ -84,6 +84,7 @@ function chunkFileNames({ facadeModuleId }: { facadeModuleId?: string | null }) 
   return language ? `texts/${language}-${kind}-[hash].js` : 'app/[name]-[hash].js';
 }
 
+/** The first page, the early fetch of texts and the service worker know files by these names. */
 const output = {
   chunkFileNames,
   entryFileNames: 'app/[name]-[hash].js',
@@ -96,11 +97,11 @@ export default defineConfig({
   json: { namedExports: false },
   build: {
     target,
-    // What runs already is there; Safari would fetch it again.
+    // The main script is there already; Safari would fetch it again.
     modulePreload: { resolveDependencies: (_, files) => files.filter((file) => !/\/index-[^/]+\.js$/.test(file)) },
     rolldownOptions: {
       output,
-      // The packages mark code for servers that render; here it says nothing.
+      // Packages say "use client" for servers that render React; here it means nothing.
       onLog(level, log, report) {
         if (log.code !== 'MODULE_LEVEL_DIRECTIVE') report(level, log);
       },

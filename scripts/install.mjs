@@ -11,7 +11,7 @@ export async function install() {
   checkNode();
   if (isInstalled()) return;
   console.log('Installing packages …');
-  const exec = process.platform === 'win32' ? '' : 'exec'; // in place of the shell, to be ended itself
+  const exec = process.platform === 'win32' ? '' : 'exec'; // npm takes the shell's place, so that it can be ended
   const command = `${exec} npm ci --include=dev --loglevel=error --no-audit --no-fund`;
   const npm = spawn(command, { cwd: at(''), stdio: 'inherit', shell: true });
   const letGo = whenEnded(() => npm.kill('SIGKILL')); // it would go on, and take away what the next start installs

@@ -4,4 +4,5 @@ import { run } from './run.mjs';
 
 await install();
 run('npm run build --silent -- --logLevel warn');
+// Without the lock a second one can serve beside the first.
 run(['npx vite preview --bypass-lock', ...process.argv.slice(2)].join(' '));

@@ -1,4 +1,4 @@
-/** The languages of the game, in the order in which one is taken when none fits. */
+/** The languages of the game. A device that speaks none of them gets the first. */
 export const supportedLocales = [
   'ar',
   'bg',

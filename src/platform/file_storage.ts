@@ -1,3 +1,6 @@
+/** Where in that folder the database keeps its files. */
+export const databaseFolder = '.opfs-sahpool';
+
 /**
  * The folder for the game's files; none where the browser keeps no files, as in some private windows and on pages
  * without https. Fails when the browser keeps files but not now, as on a full phone.
@@ -12,7 +15,7 @@ export async function openFolder(): Promise<FileSystemDirectoryHandle | undefine
   }
 }
 
-/** What Safari says in a private window stands in Firefox for a failure that may pass. */
+/** With "UnknownError" Safari refuses in a private window; in Firefox it is a failure that may pass. */
 function isRefusal({ name }: Error): boolean {
   const isSafari = /AppleWebKit(?!.*Chrome)/.test(navigator.userAgent);
   return name === 'SecurityError' || (isSafari && name === 'UnknownError');

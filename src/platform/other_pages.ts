@@ -10,7 +10,7 @@ export class SharedText {
   constructor(private readonly key: string) {}
 
   /** Whether the browser has let it be read. */
-  get isKnown(): boolean {
+  get isRead(): boolean {
     return this.known !== undefined;
   }
 
@@ -27,9 +27,11 @@ export class SharedText {
     return text;
   }
 
-  /** Of "" nothing is kept. */
-  store(text: string): void {
-    if (text === '' ? remove(this.key) : store(this.key, text)) this.known = text;
+  /** "" removes it. Answers whether the browser took it. */
+  store(text: string): boolean {
+    const isTaken = text === '' ? remove(this.key) : store(this.key, text);
+    if (isTaken) this.known = text;
+    return isTaken;
   }
 
   private look(): string | undefined {

@@ -1,9 +1,9 @@
 // Whether the phone holds anything that the user made. As long as it doesn't, nobody waits for the database.
-import { openFolder } from './file_storage';
+import { databaseFolder, openFolder } from './file_storage';
 import { getText, note, store } from './settings_store';
 
 const key = 'has_own_data';
-let madeNow = false; // a browser that keeps nothing forgets it as well
+let madeNow = false; // for a browser that keeps no settings
 
 /** Called before something of the user's is stored: the browser is asked not to clear it when the phone runs short of room. */
 export function keepData(): void {
@@ -21,11 +21,11 @@ export async function hasOwnData(): Promise<boolean> {
   return madeNow || getText(key) === 'true';
 }
 
-/** The log of rounds alone makes one too. */
+/** There is one as soon as a round has been logged. */
 export async function hasDatabase(): Promise<boolean> {
   try {
     const folder = await openFolder();
-    return !!(await folder?.getDirectoryHandle('.opfs-sahpool'));
+    return !!(await folder?.getDirectoryHandle(databaseFolder));
   } catch (failure) {
     if ((failure as Error).name === 'NotFoundError') return false;
     throw failure;

@@ -27,6 +27,7 @@ const list = async (name: string) => {
   return found;
 };
 const namesIn = async (name: string) => JSON.parse((await list(name)).playerNames);
+const everythingIsWritten = () => new Promise((resolve) => setTimeout(resolve, 10));
 
 test('every change is kept at once', () => {
   game().addPlayerName();
@@ -117,6 +118,20 @@ test('the saved list in use follows every change, also the last one before the a
   expect(next.activeListId).toBe((await list('Family')).id);
 });
 
+test('where the set-up cannot be stored any more, the next start leaves the saved list in use alone', async () => {
+  await game().createSavedPlayerList('Family');
+  const setItem = vi.spyOn(localStorage, 'setItem').mockImplementation(() => {
+    throw new Error('full');
+  });
+  game().updatePlayerName(0, 'Ann');
+  await expect.poll(() => namesIn('Family')).toEqual(['Ann', '', '']);
+  setItem.mockRestore();
+  const next = game(restarted());
+  await everythingIsWritten();
+  expect(next.activeListId).toBeUndefined();
+  expect(await namesIn('Family')).toEqual(['Ann', '', '']);
+});
+
 test('what is typed before the saved list in use has been found is kept in it', async () => {
   const family = await game().createSavedPlayerList('Family');
   const friends = await game().createSavedPlayerList('Friends');
@@ -134,8 +149,6 @@ test('what is typed before the saved list in use has been found is kept in it', 
     '',
   ]);
 });
-
-const everythingIsWritten = () => new Promise((resolve) => setTimeout(resolve, 10));
 
 test('a page that is still opening writes nothing old into the list that another one loads', async () => {
   await game().createSavedPlayerList('Family');

@@ -1,7 +1,7 @@
 import type { Getter } from 'jotai/vanilla';
 import { cached } from '../container';
 import { customCategoryKey } from '../models/custom_category';
-import type { AnswerType, QuestionCategory, QuestionGroup } from '../models/question';
+import { type AnswerType, customQuestionKey, type QuestionCategory, type QuestionGroup } from '../models/question';
 import {
   customQuestionCategoriesProvider,
   questionsForGroupProvider,
@@ -50,7 +50,7 @@ async function playableGroups(get: Getter, categoryId: number): Promise<Question
     groups.map(async ({ id, answerType }) => ({
       groupKey: `custom_group_${id}`,
       answerType: parseAnswerType(answerType),
-      questions: (await get(questionsForGroupProvider(id))).map((row) => `custom_${row.id}`),
+      questions: (await get(questionsForGroupProvider(id))).map((row) => customQuestionKey(row.id)),
     })),
   );
 }

@@ -54,7 +54,7 @@ function chooseFibsters(order: readonly Candidate[], fibsterCount: number, histo
   return chosen;
 }
 
-/** What all have been counts for nobody. */
+/** Notes who is a fibster now. As often as everybody has been one, it is taken off for all. */
 function noteChoice(chosen: readonly Candidate[], playerCount: number, history: FibsterHistory): void {
   for (const { historyName } of chosen) history.set(historyName, (history.get(historyName) ?? 0) + 1);
   const least = Math.min(...history.values());

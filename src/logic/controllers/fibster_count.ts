@@ -1,5 +1,4 @@
 import { debugLog } from '../../platform/debug_log';
-import { clamp } from '../helpers/clamp';
 import { pickWeighted } from '../helpers/random';
 import { type GameConfig, getEffectiveRange } from '../models/game_config';
 
@@ -7,7 +6,7 @@ import { type GameConfig, getEffectiveRange } from '../models/game_config';
 export function calculateRandomFibsterCount(config: GameConfig): number {
   const playerCount = config.playerNames.length;
   const { min, max } = getEffectiveRange(config, playerCount);
-  if (min >= max) return clamp(min, 0, playerCount);
+  if (min >= max) return min;
   const weights = calculateWeightsForPreset(config);
   debugLog(() => describe(config, weights));
   return pickWeighted([...weights.keys()], (count) => weights.get(count) as number);

@@ -179,12 +179,13 @@ export abstract class GameSetupController extends StateHolder<GameState> {
   protected catchUp(): GameConfig {
     const stored = this.storage.isNew ? this.storage.load() : undefined;
     if (stored) this.state = { ...this.state, config: stored };
-    this.container.get(activePlayerListProvider).follow();
+    this.container.get(activePlayerListProvider).catchUp();
     return this.state.config;
   }
 
   protected save(): void {
-    this.storage.save(this.state.config);
+    // Else the next start would write the set-up that is still stored, an older one, into the saved list.
+    if (!this.storage.save(this.state.config)) this.container.get(activePlayerListProvider).forget();
     this.mirror.save();
   }
 

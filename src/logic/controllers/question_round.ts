@@ -10,7 +10,7 @@ import { pick, shuffled } from '../helpers/random';
 import { isCustomKey } from '../models/custom_category';
 import { currentCategoryKeys, type GameConfig } from '../models/game_config';
 import type { Player } from '../models/game_state';
-import type { QuestionCategory } from '../models/question';
+import { customQuestionKey, type QuestionCategory } from '../models/question';
 import { canCategorySupportFibsters, selectQuestionsForGame } from '../services/question_selector';
 import { playable, type Round } from './round';
 
@@ -65,7 +65,7 @@ async function loadQuestions(container: Container): Promise<Questions> {
   debugLog(() => `availableQuestionCategories: ${categories.map(({ key }) => key).join(', ')}`);
   const hasOwn = categories.some(({ key }) => isCustomKey(key));
   const rows = hasOwn ? await container.get(dbProvider).getAllCustomQuestions() : [];
-  return { categories, ownTexts: new Map(rows.map(({ id, question }) => [`custom_${id}`, question])) };
+  return { categories, ownTexts: new Map(rows.map(({ id, question }) => [customQuestionKey(id), question])) };
 }
 
 /** An editor may leave a question empty; nobody is to be asked that. */
@@ -79,10 +79,10 @@ function withoutEmptyQuestions(category: QuestionCategory, textOf: (key: string)
 
 /** The selected categories, or all when nothing is selected, as far as they can be played. */
 function eligibleCategories(categories: readonly QuestionCategory[], config: GameConfig): QuestionCategory[] {
-  const playable = categories.filter(canCategorySupportFibsters);
+  const candidates = categories.filter(canCategorySupportFibsters);
   const selected = currentCategoryKeys(config);
-  if (selected.length === 0) return playable;
-  return selected.flatMap((key) => playable.filter((category) => category.key === key));
+  if (selected.length === 0) return candidates;
+  return selected.flatMap((key) => candidates.filter((category) => category.key === key));
 }
 
 /** Every fibster gets one of the fibsters' questions in turn, everybody else the real one. */

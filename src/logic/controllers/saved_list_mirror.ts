@@ -13,7 +13,7 @@ export class SavedListMirror {
 
   constructor(
     private readonly container: Container,
-    /** Answers the set-up that belongs to the list in use, after what another page has changed of the two. */
+    /** Takes over what another page has changed, also of the list in use, and answers the set-up. */
     private readonly catchUp: () => GameConfig,
   ) {}
 
@@ -28,7 +28,6 @@ export class SavedListMirror {
 
   /** Completes when nothing waits any more. */
   async settled(): Promise<void> {
-    await this.active.restore();
     await this.lastWrite;
   }
 
@@ -45,7 +44,7 @@ export class SavedListMirror {
       this.container.set(savedPlayerListsProvider);
       const latest = this.catchUp();
       if (latest === config || this.active.state !== id) return;
-      this.waiting.set(id, latest); // another page may have written it before this one had its turn
+      this.waiting.set(id, latest); // this write may have replaced a newer one of another page
       await this.write(id);
     } catch (failure) {
       debugLog(() => `Failed to write the saved list in use: ${failure}`);

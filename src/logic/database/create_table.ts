@@ -11,7 +11,6 @@ export function columnDefinition(column: SQLiteColumn): string {
   const parts = [`"${column.name}"`, column.getSQLType().toUpperCase(), column.notNull ? 'NOT NULL' : 'NULL'];
   if (column.default !== undefined) parts.push(`DEFAULT ${literal(column.default)}`);
   if (column.primary) parts.push('PRIMARY KEY AUTOINCREMENT');
-  if (column.isUnique) parts.push('UNIQUE');
   if (column.dataType === 'boolean') parts.push(`CHECK ("${column.name}" IN (0, 1))`);
   for (const key of getTableConfig(column.table).foreignKeys) {
     const { columns, foreignTable } = key.reference();

@@ -38,10 +38,7 @@ export class AppDatabase {
   insertSavedPlayerList = (list: NewSavedPlayerList) => this.insert(savedPlayerLists, list);
   updateSavedPlayerList = (id: number, values: Partial<NewSavedPlayerList>) =>
     this.update(savedPlayerLists, id, values);
-  updateSavedPlayerListLastUsed = (id: number) => {
-    const now = new Date();
-    return this.update(savedPlayerLists, id, { lastUsedAt: now, updatedAt: now });
-  };
+  updateSavedPlayerListLastUsed = (id: number) => this.update(savedPlayerLists, id, { lastUsedAt: new Date() });
   deleteSavedPlayerList = (id: number) => this.delete(savedPlayerLists, id);
   savedPlayerListNameExists = async (name: string, excludeId?: number) => {
     const others = excludeId === undefined ? undefined : ne(savedPlayerLists.id, excludeId);

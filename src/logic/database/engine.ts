@@ -13,7 +13,7 @@ export interface Statement {
 /** Runs the statements in order, all of them or none; answers the rows of each. */
 export type Execute = (statements: readonly Statement[]) => Promise<SqlValue[][][]>;
 
-/** Stays as it is when a table or a column is added: what a file lacks is found by comparing. */
+/** To be raised only for a change that is more than a new table or column: those are found by comparing. */
 const schemaVersion = 8;
 
 /** Brings a file of any version up to date; all of it and the new version are written together or not at all. */

@@ -1,11 +1,12 @@
 import sqlite3InitModule, { type Database, type SAHPoolUtil, type Sqlite3Static } from '@sqlite.org/sqlite-wasm';
-import { openFolder } from '../../platform/file_storage';
+import { databaseFolder, openFolder } from '../../platform/file_storage';
 import { prepare } from './engine';
 
 const path = '/my_database.sqlite';
 /** The database, its journal and one to spare: each takes its time to open. */
 const fileCount = 3;
 const poolOptions = {
+  directory: databaseFolder,
   initialCapacity: fileCount,
   /** Without it one passing failure deletes the user's data. */
   preserveOnInitFailure: true,

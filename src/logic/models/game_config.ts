@@ -97,18 +97,12 @@ export function getEffectiveRange(config: GameConfig, playerCount: number): Fibs
   }
 }
 
-/** The part of a set-up that depends on how many players there are. */
-type PlayerSettings = Pick<
-  GameConfig,
-  'playerNames' | 'fibsterCount' | 'customMinFibsters' | 'customMaxFibsters' | 'customWeights'
->;
-
 /** A fixed number of fibsters leaves at least one player who is none. */
 export const fitFibsterCount = (fibsterCount: number, playerCount: number): number =>
   clamp(fibsterCount, 1, Math.max(1, playerCount - 1));
 
 /** Brings the numbers of fibsters within what the players allow. */
-export function fitToPlayers<T extends PlayerSettings>(config: T): T {
+export function fitToPlayers(config: GameConfig): GameConfig {
   const playerCount = config.playerNames.length;
   const { customMinFibsters: min, customMaxFibsters: max, customWeights: weights } = config;
   const customMinFibsters = min === undefined ? undefined : clamp(min, 0, playerCount);

@@ -7,6 +7,9 @@ export type Question = {
   readonly answerType: AnswerType;
 };
 
+/** The key of a question that the user wrote. */
+export const customQuestionKey = (id: number) => `custom_${id}`;
+
 /** Questions that can stand for one another: the players get one of them, the fibsters another. */
 export type QuestionGroup = {
   readonly groupKey: string;

@@ -46,8 +46,13 @@ export class ActivePlayerListNotifier extends StateHolder<number | undefined> {
     this.stored.store('');
   }
 
+  /** The next start is an unsaved game. */
+  forget(): void {
+    this.stored.store('');
+  }
+
   /** Takes over what has been chosen in another page. */
-  follow(): void {
+  catchUp(): void {
     if (this.stored.isNew) this.choose(toId(this.stored.read()));
   }
 
@@ -61,7 +66,7 @@ export class ActivePlayerListNotifier extends StateHolder<number | undefined> {
     if (this.lastId === undefined) return;
     try {
       const list = await this.container.get(databaseServiceProvider).getSavedPlayerListById(this.lastId);
-      this.follow();
+      this.catchUp();
       if (this.isKnown) return;
       if (list) this.choose(this.lastId);
       else this.clearActiveList();

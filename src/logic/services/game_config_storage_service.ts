@@ -11,7 +11,7 @@ export class GameConfigStorageService {
 
   /** Whether the browser has let the stored set-up be read. */
   get isRead(): boolean {
-    return this.stored.isKnown;
+    return this.stored.isRead;
   }
 
   /** Whether another page has changed it, or the browser not let it be read until now. */
@@ -19,14 +19,17 @@ export class GameConfigStorageService {
     return this.stored.isNew;
   }
 
-  /** Answers nothing when there is none or it makes no sense. */
+  /**
+   * Answers nothing when there is none or it makes no sense. The first call stores a set-up of an earlier version in its
+   * new form.
+   */
   load(): GameConfig | undefined {
     const isFirst = !this.isRead;
     const text = this.stored.read();
     if (!text) return undefined;
     try {
       const config = migrated(JSON.parse(text));
-      // Only at the start: two pages of different versions would answer each other for ever.
+      // Not later: two pages of different versions would answer each other for ever.
       if (isFirst && encoded(config) !== text) this.save(config);
       return config;
     } catch (failure) {
@@ -35,8 +38,9 @@ export class GameConfigStorageService {
     }
   }
 
-  save(config: GameConfig): void {
-    this.stored.store(encoded(config));
+  /** Answers whether the browser took it. */
+  save(config: GameConfig): boolean {
+    return this.stored.store(encoded(config));
   }
 }
 
@@ -50,6 +54,7 @@ function migrated(json: { randomPreset?: unknown }): GameConfig {
   return withoutOldSwitch(withoutOldSelection(config));
 }
 
+/** Where questions are selected, the old selection stays until the first change: `currentCategoryKeys` reads it. */
 function withoutOldSelection(config: GameConfig): GameConfig {
   const { categoryKeys, wordCategoryKeys, questionCategoryKeys } = config;
   if (wordCategoryKeys.length > 0 || questionCategoryKeys.length > 0) return config;

@@ -24,6 +24,7 @@ export function selectQuestionsForGame(
   const resetLog = 'All question groups have been used, resetting tracking';
   const { groupKey, answerType, questions } = pickUnused(groups, (group) => group.groupKey, usedGroupKeys, resetLog);
   const [mainQuestion, ...others] = shuffled(questions).map((textKey): Question => ({ textKey, answerType }));
+  // Each fibster's own draw; when everybody is one, all the other questions go round.
   const drawn = Array.from({ length: fibsterCount }, () => pick(others));
   return { mainQuestion, fibsterQuestions: fibsterCount === playerCount ? others : drawn, sourceGroup: groupKey };
 }
