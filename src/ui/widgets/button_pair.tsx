@@ -30,10 +30,10 @@ export function FramedButton({ label, onClick, icon, color, disabled, busy }: Pr
       {busy ? (
         <ProgressRing size={20} stroke={2} />
       ) : (
-        <>
+        <span>
           {icon}
-          <span>{label}</span>
-        </>
+          {label}
+        </span>
       )}
     </button>
   );

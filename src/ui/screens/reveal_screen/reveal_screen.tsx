@@ -57,9 +57,11 @@ export function RevealScreen() {
         {typed?.fibsters === result.fibsters.length && <h1>{`${loc.theFibsterWas} ${result.fibsters}`}</h1>}
         {typed?.word === result.word.length && <h2>{`${loc.secretWord}: ${result.word}`}</h2>}
       </div>
-      <FadeIn shown={!!typed?.complete} duration={500}>
-        <DarkGradientButton onClick={playAgain}>{loc.playAgain}</DarkGradientButton>
-      </FadeIn>
+      <footer className={`column ${s.footer}`}>
+        <FadeIn shown={!!typed?.complete} duration={500}>
+          <DarkGradientButton onClick={playAgain}>{loc.playAgain}</DarkGradientButton>
+        </FadeIn>
+      </footer>
     </main>
   );
 }
