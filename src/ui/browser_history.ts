@@ -1,7 +1,7 @@
 // The browser's history follows the stack of routes, so that the phone's back action closes the topmost.
 //
-// It holds an entry for every open route, for the back action to take. More of them do no harm until the last route has
-// left: then the next back action is to leave the app.
+// It holds an entry for every open route, for the back action to take. Spare ones do no harm until the last route has
+// left; then they must go, so that the next back action leaves the app.
 import { closeFrom, followRoutes, isScreenLeaving, openRoutes, routes } from './routes';
 
 /** The number of the entry that the page stands on; an entry keeps its number as its state. */
@@ -18,7 +18,7 @@ function followStack() {
   const reached = Math.min(wanted, lastEntry);
   if (entry < reached) {
     history.go(reached - entry);
-    // Pressed meanwhile, the back action calls the way forward off, and nobody is told.
+    // Pressed meanwhile, the back action calls the way forward off, and no event tells.
     lookAgain = setTimeout(() => {
       if ((history.state ?? 0) < reached) followStack();
     }, 1000);

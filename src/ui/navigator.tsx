@@ -13,7 +13,7 @@ import { useKeptFocus } from './keep_focus';
 import s from './navigator.module.css';
 import { closeFrom, drop, followRoutes, isScreenLeaving, openRoutes, type Route, routes } from './routes';
 
-// Draws the stack of routes, and tells what stands in a route about it.
+// Draws the stack of routes; the hooks tell a component about the route that it stands in.
 
 const RouteContext = createContext<Route | undefined>(undefined);
 const LayerContext = createContext<{ element: HTMLElement; covered: boolean; entering: boolean }>(null!);
@@ -74,7 +74,7 @@ const quick = 300;
 
 const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
-/** Takes that long also where nothing moves, and a second at most, should a motion stand still. */
+/** Completes once the element has come to rest: after a quick second tap at the earliest, after a second at the latest. */
 const settled = (element: HTMLElement) =>
   Promise.race([
     Promise.allSettled([...element.getAnimations().map((animation) => animation.finished), wait(quick)]),
@@ -145,19 +145,19 @@ function Overlay({ route, covered, onTop }: LayerProps) {
 export function Navigator({ children }: { children: ReactNode }) {
   // Drawn before the next tap, which may already wait: it would open the same thing once more.
   const stack = useSyncExternalStore(followRoutes, routes);
-  const top = stack.findLastIndex((route) => route.open && route.motion !== 'overlay');
-  const front = stack.findLastIndex((route) => route.open);
-  const start = useKeptFocus(front < 0);
+  const screen = stack.findLastIndex((route) => route.open && route.motion !== 'overlay');
+  const top = stack.findLastIndex((route) => route.open);
+  const start = useKeptFocus(top < 0);
   return (
     <>
-      <div ref={start} className={s.root} data-covered={top >= 0 || undefined} inert={top >= 0}>
+      <div ref={start} className={s.root} data-covered={screen >= 0 || undefined} inert={screen >= 0}>
         {children}
       </div>
       {stack.map((route, i) => {
         const Layer = route.motion === 'overlay' ? Overlay : Screen;
         return (
           <RouteContext key={route.id} value={route}>
-            <Layer route={route} covered={route.motion === 'overlay' ? i < top : i !== top} onTop={i === front} />
+            <Layer route={route} covered={i < screen} onTop={i === top} />
           </RouteContext>
         );
       })}

@@ -2,7 +2,7 @@
 import { atom, getDefaultStore } from 'jotai/vanilla';
 import type { ReactNode } from 'react';
 
-/** How it comes and goes. An overlay does so by itself, and lets what it covers be seen. */
+/** How it comes and goes. An overlay moves by itself, and leaves what it covers in sight. */
 export type Motion = 'page' | 'sideways' | 'upward' | 'overlay';
 
 export interface Route {
@@ -30,15 +30,18 @@ export const isScreenLeaving = () => routes().some((route) => !route.open && rou
 export const followRoutes = (act: () => void) => store.sub(stack, act);
 
 /** Shows a screen above the others; answers what it was closed with. */
-export function push<T>(
-  node: ReactNode,
-  { name, motion = 'page' as Motion } = {} as { name?: string; motion?: Motion },
-) {
-  return new Promise<T | undefined>((resolve) => {
-    const route = { id: ++lastId, node, name, motion, open: true, onClose: new Set<() => void>() };
-    store.set(stack, [...routes(), { ...route, resolve: resolve as Route['resolve'] }]);
+export function push<T>(node: ReactNode, { name, motion = 'page' }: { name?: string; motion?: Motion } = {}) {
+  return new Promise<T | undefined>((done) => {
+    const resolve = done as Route['resolve'];
+    store.set(stack, [
+      ...routes(),
+      { id: ++lastId, node, name, motion, open: true, onClose: new Set<() => void>(), resolve },
+    ]);
   });
 }
+
+/** Shows a sheet, dialog or menu. */
+export const openOverlay = <T>(node: ReactNode) => push<T>(node, { motion: 'overlay' });
 
 export const setupRouteName = '/game-setup';
 

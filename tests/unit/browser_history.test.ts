@@ -33,12 +33,13 @@ test('the back action pressed twice closes one screen', async () => {
   await expect.poll(() => history.state).toBe(2);
   history.back();
   await card;
-  vi.spyOn(history, 'go').mockImplementationOnce(() => {}); // pressed once more, it calls the way forward off
+  const go = vi.spyOn(history, 'go').mockImplementation(() => {}); // pressed once more, it calls the way forward off
   const back = new Promise((resolve) => addEventListener('popstate', resolve, { once: true }));
   history.back();
   await back;
-  await expect.poll(() => history.state).toBe(1);
   await expect.poll(count).toBe(1);
+  go.mockRestore();
+  await expect.poll(() => history.state, { timeout: 5000 }).toBe(1);
   expect(closed).not.toHaveBeenCalled();
   history.back();
   await expect.poll(() => closed).toHaveBeenCalled();
@@ -47,12 +48,20 @@ test('the back action pressed twice closes one screen', async () => {
 
 test('a dialog that opens as a menu closes stays open, however late the history follows', async () => {
   const go = history.go.bind(history);
-  vi.spyOn(history, 'go').mockImplementation((way) => void setTimeout(go, 400, way));
+  const late = vi.spyOn(history, 'go').mockImplementation((way) => void setTimeout(go, 400, way));
   const closed = vi.fn();
   push('menu', { motion: 'overlay' });
   await expect.poll(() => history.state).toBe(1);
+  late.mockClear();
   popUntilRouteName();
   push('dialog', { motion: 'overlay' }).then(closed);
+  await expect.poll(count).toBe(1);
+  expect(late).not.toHaveBeenCalled();
+
+  popUntilRouteName();
+  await expect.poll(count).toBe(0);
+  const next = vi.fn();
+  push('next', { motion: 'overlay' }).then(next);
   await new Promise((resolve) => setTimeout(resolve, 600));
-  expect(closed).not.toHaveBeenCalled();
+  expect(next).not.toHaveBeenCalled();
 });

@@ -10,11 +10,11 @@ import {
 } from '../../src/logic/services/custom_category_service';
 import { customQuestionServiceProvider } from '../../src/logic/services/custom_question_service';
 import { ownCategoryDisplayProvider } from '../../src/ui/models/category_display_data';
+import { openOverlay } from '../../src/ui/routes';
 import { CustomCategoryTile } from '../../src/ui/screens/category_selection_screen/custom_category_tile';
 import { BulkAddWordsDialog } from '../../src/ui/screens/custom_categories_screen/bulk_add_words_dialog';
 import { GroupManagementScreen } from '../../src/ui/screens/custom_questions_screen/group_management_screen';
 import { createCategory, QuestionCategoryDialog } from '../../src/ui/widgets/category_dialogs';
-import { openDialog } from '../../src/ui/widgets/dialog';
 import { TitleField } from '../../src/ui/widgets/title_field';
 import { button, show } from '../support/show';
 import { createTestContainer } from '../support/test_container';
@@ -23,7 +23,7 @@ test('words that could not be stored stay in their field and can be sent again',
   await show(null);
   let fail: (failure: Error) => void = () => {};
   const add = vi.fn(async () => {}).mockReturnValueOnce(new Promise((_, reject) => (fail = reject)));
-  act(() => void openDialog(<BulkAddWordsDialog onAdd={add} />));
+  act(() => void openOverlay(<BulkAddWordsDialog onAdd={add} />));
   const field = await screen.findByRole<HTMLTextAreaElement>('textbox');
   await userEvent.type(field, 'Rex - Dog{enter}Minka');
 

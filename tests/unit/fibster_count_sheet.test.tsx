@@ -3,7 +3,7 @@ import { act, screen } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { expect, test } from 'vitest';
 import { gameControllerProvider } from '../../src/logic/controllers/game_controller';
-import { push } from '../../src/ui/routes';
+import { openOverlay } from '../../src/ui/routes';
 import { FibsterCountSheet } from '../../src/ui/screens/fibster_count_sheet/fibster_count_sheet';
 import { button, show } from '../support/show';
 
@@ -12,7 +12,7 @@ const toggle = (name: RegExp) => screen.getByRole('switch', { name });
 
 test('the sheet offers what the players and the preset allow', async () => {
   const game = (await show(null)).get(gameControllerProvider);
-  act(() => void push(<FibsterCountSheet />, { motion: 'overlay' }));
+  act(() => void openOverlay(<FibsterCountSheet />));
 
   // one or two of three players
   await screen.findByText('Recommended');

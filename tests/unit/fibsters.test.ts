@@ -61,12 +61,14 @@ test('every player is in the round, with as many fibsters as wanted', () => {
 });
 
 test('who was a fibster more often is chosen less often; what all have in common is forgotten', () => {
-  const history = new Map([
-    ['P0', 1e12],
-    ['P2', 1e12],
-  ]);
-  expect(fibstersOf(generatePlayers(config(3, {}), en, history))).toEqual(['P1']);
-  expect(Object.fromEntries(history)).toEqual({ P0: 1e12 - 1, P1: 0, P2: 1e12 - 1 });
+  for (let round = 0; round < 20; round++) {
+    const history = new Map([
+      ['P0', 1e12],
+      ['P2', 1e12],
+    ]);
+    expect(fibstersOf(generatePlayers(config(3, {}), en, history))).toEqual(['P1']);
+    expect(Object.fromEntries(history)).toEqual({ P0: 1e12 - 1, P1: 0, P2: 1e12 - 1 });
+  }
 });
 
 test('a fibster seldom goes first, or never', () => {

@@ -180,6 +180,7 @@ test('nothing selected means every category but those for families', async () =>
   const log = logged();
   await game.startGame(en);
   expect(JSON.parse(log.mock.calls[0][0].categoryKeys)).toEqual(wordCategories.map(({ key }) => key));
+  expect(game.state.hintWord).toBe(''); // nobody has asked for hints
   game.addCategory('family_world');
   await game.startGame(en);
   expect(game.state).toMatchObject({ finalCategory: 'family_world' });
@@ -228,6 +229,7 @@ test('a database that never answers keeps nobody from playing', async () => {
 
   game.addCategory('custom_1');
   const waiting = game.startGame(en);
+  await new Promise((resolve) => setTimeout(resolve)); // it asks for the own categories
   game.removeCategory('custom_1');
   game.addCategory('food');
   await game.startGame(en);

@@ -1,6 +1,6 @@
 import { debugLog } from '../../platform/debug_log';
 import { pickWeighted } from '../helpers/random';
-import { type GameConfig, getEffectiveRange } from '../models/game_config';
+import { type GameConfig, getEffectiveRange, recommendedCount } from '../models/game_config';
 
 /** Draws how many fibsters the next round has. */
 export function calculateRandomFibsterCount(config: GameConfig): number {
@@ -31,7 +31,7 @@ function weigh(count: number, playerCount: number, { randomPreset, customWeights
     if (count === 1) return 12;
     return count === 2 || count === playerCount - 2 ? 8 : 5;
   }
-  const distance = Math.abs(count - Math.round(playerCount / 3));
+  const distance = Math.abs(count - recommendedCount(playerCount));
   if (distance > 0 && isNobodyOrEverybody) return 10;
   return [30, 20, 12][distance] ?? 6;
 }

@@ -4,6 +4,9 @@ import { CategoryWord, WordCategory } from './word_category';
 /** The key of a category that the user made, of words or of questions. */
 export const customCategoryKey = (id: number) => `custom_${id}`;
 
+/** The id in such a key. */
+export const customIdOf = (key: string) => key.replace('custom_', '');
+
 export const isCustomKey = (key: string) => key.startsWith('custom_');
 
 /** A word category that the user made. */

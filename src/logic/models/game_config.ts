@@ -97,6 +97,9 @@ export function getEffectiveRange(config: GameConfig, playerCount: number): Fibs
   }
 }
 
+/** What plays best. */
+export const recommendedCount = (playerCount: number): number => Math.round(playerCount / 3);
+
 /** A fixed number of fibsters leaves at least one player who is none. */
 export const fitFibsterCount = (fibsterCount: number, playerCount: number): number =>
   clamp(fibsterCount, 1, Math.max(1, playerCount - 1));

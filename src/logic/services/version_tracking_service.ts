@@ -2,7 +2,7 @@ import { debugLog } from '../../platform/debug_log';
 import { readStored, store } from '../../platform/settings_store';
 
 const key = 'whats_new_last_seen_version';
-/** The last version that has news to show. */
+/** The last version that has news to show. Their screen names 4.2.1, which brought no others. */
 export const currentVersionToShow = '4.2.0';
 
 const log = (line: string) => debugLog(() => `VersionTrackingService: ${line}`);

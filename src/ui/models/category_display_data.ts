@@ -8,7 +8,7 @@ import {
 import { categories as builtInWordCategories } from '../../logic/config/word_categories';
 import { cached } from '../../logic/container';
 import { gameStateProvider } from '../../logic/controllers/game_controller';
-import { CustomWordCategory, customCategoryKey, isCustomKey } from '../../logic/models/custom_category';
+import { CustomWordCategory, customCategoryKey, customIdOf, isCustomKey } from '../../logic/models/custom_category';
 import type { QuestionCategory } from '../../logic/models/question';
 import type { WordCategory } from '../../logic/models/word_category';
 import { customCategoriesProvider } from '../../logic/services/custom_category_service';
@@ -35,7 +35,7 @@ export function getLocalizedName(localizations: AppLocalizations, category: Cate
 
 /** What a category is called, as far as its key tells: the word category where a question category shares the key. */
 export function localizedCategoryLabel(localizations: AppLocalizations, key: string): string {
-  if (isCustomKey(key)) return localizations.customPrefix + key.replace('custom_', '');
+  if (isCustomKey(key)) return localizations.customPrefix + customIdOf(key);
   return (
     localizations[`category_${key as 'animals'}`] ??
     localizations[`qg_category_${key as 'christmas'}`] ??

@@ -1,5 +1,5 @@
 // The buttons of the main actions, as wide as their place allows.
-import type { CSSProperties, ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { useOnce } from '../use_once';
 import s from './app_buttons.module.css';
 import { ProgressRing } from './progress_ring';
@@ -9,7 +9,6 @@ interface Props {
   onClick(): unknown;
   testId?: string;
   height?: number;
-  color?: CSSProperties['color'];
   /** Dimmed, and dead to touch. */
   disabled?: boolean;
   /** A ring tells so as soon as it takes longer than a moment. */
@@ -18,13 +17,13 @@ interface Props {
 
 const button =
   (look: string) =>
-  ({ children, onClick, testId, height, color, disabled, busy }: Props) => {
+  ({ children, onClick, testId, height, disabled, busy }: Props) => {
     const act = useOnce(onClick);
     return (
       <button
         type="button"
         className={`ink ${s.button} ${look}`}
-        style={{ minBlockSize: height, color, opacity: disabled ? 0.5 : undefined }}
+        style={{ minBlockSize: height, opacity: disabled ? 0.5 : undefined }}
         data-testid={testId}
         disabled={disabled}
         aria-disabled={busy} // it keeps the focus

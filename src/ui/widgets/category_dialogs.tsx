@@ -2,9 +2,9 @@ import { Pencil, Plus, Shapes } from 'lucide-react';
 import type { ComponentType } from 'react';
 import type { AppLocalizations } from '../../l10n/app_localizations';
 import { useLoc } from '../localizations';
+import { openOverlay } from '../routes';
 import { confirmDelete } from './confirm_dialog';
 import { mustChange } from './database_write';
-import { openDialog } from './dialog';
 import { showWarning } from './message_bar';
 import { NameDialog } from './name_dialog';
 
@@ -21,6 +21,7 @@ interface Props {
   onSubmit(name: string): Promise<void>;
 }
 
+/** In UTF-16 code units; the field itself counts characters, which may be longer. */
 const maxLength = 70;
 
 export function WordCategoryDialog({ initialName, onSubmit }: Props) {
@@ -74,13 +75,13 @@ export async function createCategory(
   const create = async (name: string) => {
     created = { id: await service.createCategory(name), name };
   };
-  await openDialog(<Dialog onSubmit={create} />);
+  await openOverlay(<Dialog onSubmit={create} />);
   if (created) await open(created);
 }
 
 export function renameCategory(Dialog: ComponentType<Props>, service: NamingService, { id, name }: NamedCategory) {
   const rename = (changed: string) => mustChange(service.updateCategory(id, changed));
-  return openDialog(<Dialog initialName={name} onSubmit={rename} />);
+  return openOverlay(<Dialog initialName={name} onSubmit={rename} />);
 }
 
 /** Asks before a category and all it holds are deleted. */

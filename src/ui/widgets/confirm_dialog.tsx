@@ -1,7 +1,8 @@
 import { useLoc } from '../localizations';
 import { useRoute } from '../navigator';
+import { openOverlay } from '../routes';
 import { ButtonPair, FramedButton } from './button_pair';
-import { Dialog, openDialog } from './dialog';
+import { Dialog } from './dialog';
 
 interface Props {
   title: string;
@@ -24,4 +25,4 @@ function ConfirmDialog({ title, text }: Props) {
 
 /** Asks before something is deleted; every answer but "Delete" is a no. */
 export const confirmDelete = async (question: Props) =>
-  (await openDialog<true>(<ConfirmDialog {...question} />)) === true;
+  (await openOverlay<true>(<ConfirmDialog {...question} />)) === true;

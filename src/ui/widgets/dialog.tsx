@@ -1,7 +1,6 @@
 import { Dialog as BaseDialog } from '@base-ui/react/dialog';
 import type { CSSProperties, ReactNode } from 'react';
 import { useOverlay } from '../navigator';
-import { push } from '../routes';
 import s from './dialog.module.css';
 
 interface Props {
@@ -11,7 +10,7 @@ interface Props {
   style?: CSSProperties;
 }
 
-/** A dialog over the current screen; a tap beside it closes it. Opened with `openDialog`. */
+/** A dialog over the current screen; a tap beside it closes it. */
 export function Dialog({ title, icon, children, style }: Props) {
   const { root, portal, popup } = useOverlay();
   return (
@@ -29,5 +28,3 @@ export function Dialog({ title, icon, children, style }: Props) {
     </BaseDialog.Root>
   );
 }
-
-export const openDialog = <T,>(dialog: ReactNode) => push<T>(dialog, { motion: 'overlay' });

@@ -38,7 +38,7 @@ export function lazyScreen<Props extends object>(load: () => Promise<ComponentTy
     }
 
     if (Screen) return <Screen {...props} />;
-    if (isLeft) return null;
+    if (isLeft) return null; // the ring goes at once, the route when it has moved out
     if (failure) return <FailureScreen failure={failure} error={loc.error} reload={loc.reload} />;
     return (
       <div className={s.loading}>

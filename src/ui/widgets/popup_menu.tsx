@@ -3,7 +3,7 @@ import { EllipsisVertical } from 'lucide-react';
 import { Fragment, type KeyboardEvent, type ReactNode } from 'react';
 import { useLoc } from '../localizations';
 import { useOverlay, useRoute } from '../navigator';
-import { push } from '../routes';
+import { openOverlay } from '../routes';
 import { IconButton } from './icon_button';
 import s from './popup_menu.module.css';
 
@@ -55,7 +55,7 @@ function PopupMenu({ anchor, entries }: { anchor: Element; entries: readonly Men
 export function MenuButton({ entries, className }: { entries: readonly MenuEntry[]; className?: string }) {
   const loc = useLoc();
   const open = async (anchor: Element) => {
-    const entry = await push<MenuEntry>(<PopupMenu anchor={anchor} entries={entries} />, { motion: 'overlay' });
+    const entry = await openOverlay<MenuEntry>(<PopupMenu anchor={anchor} entries={entries} />);
     entry?.action();
   };
   return (

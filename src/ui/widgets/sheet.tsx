@@ -2,7 +2,6 @@ import { Drawer } from '@base-ui/react/drawer';
 import type { CSSProperties, ReactNode } from 'react';
 import { useLoc } from '../localizations';
 import { useOverlay, useRoute } from '../navigator';
-import { push } from '../routes';
 import s from './sheet.module.css';
 
 interface Props {
@@ -16,7 +15,7 @@ interface Props {
   heights?: readonly [number, number, number];
 }
 
-/** A sheet from below that can be dragged away; the title stays while the rest scrolls. Opened with `openSheet`. */
+/** A sheet from below that can be dragged away; the title stays while the rest scrolls. */
 export function Sheet({ title, icon, children, style, heights }: Props) {
   const loc = useLoc();
   const { close } = useRoute();
@@ -52,5 +51,3 @@ export function Sheet({ title, icon, children, style, heights }: Props) {
     </Drawer.Root>
   );
 }
-
-export const openSheet = <T,>(sheet: ReactNode) => push<T>(sheet, { motion: 'overlay' });

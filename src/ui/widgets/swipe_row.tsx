@@ -41,7 +41,7 @@ export function SwipeRow({ children, icon, confirm, onRemove, disabled, testId }
   async function leave(row: Element, content: HTMLElement) {
     await glide(content, document.dir === 'rtl' ? '100%' : '-100%');
     if (confirm && !(route.isOpen() && (await confirm()))) return false;
-    const item = row.closest('li') ?? (row as HTMLElement);
+    const item = row.closest('li')!;
     if (!item.parentElement) return true; // a button has removed it meanwhile
     const shrinking = shrink(item);
     await shrinking.finished;

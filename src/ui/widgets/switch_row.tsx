@@ -7,7 +7,7 @@ interface Props {
   checked: boolean;
   onChange(checked: boolean): void;
   icon?: ReactNode;
-  /** Dimmed and shown off, with the reason under the label. */
+  /** Dimmed and shown as off, with the reason under the label. */
   disabled?: boolean;
   explanation?: ReactNode;
 }

@@ -59,5 +59,5 @@ export const CategoryTile = memo(function CategoryTile({ category, selected, onE
 function lookOf({ key, isCustom }: CategoryDisplayData) {
   if (isCustom) return 'custom';
   if (key.startsWith('family_')) return 'family';
-  return key === 'christmas' ? 'christmas' : 'builtIn';
+  if (key === 'christmas') return 'christmas';
 }

@@ -1,6 +1,7 @@
 import { useStore } from 'jotai';
 import { List, Pencil, Trash2 } from 'lucide-react';
 import { memo } from 'react';
+import { customIdOf } from '../../../logic/models/custom_category';
 import { customCategoryServiceProvider } from '../../../logic/services/custom_category_service';
 import { customQuestionServiceProvider } from '../../../logic/services/custom_question_service';
 import { useLoc } from '../../localizations';
@@ -37,7 +38,7 @@ export const CustomCategoryTile = memo(function CustomCategoryTile({ category, s
   const isWords = category.wordCategory !== undefined;
   const service = isWords ? container.get(customCategoryServiceProvider) : container.get(customQuestionServiceProvider);
   const { remove, isThere } = useRemoval();
-  const id = Number(category.key.replace('custom_', ''));
+  const id = Number(customIdOf(category.key));
   const name = getLocalizedName(loc, category);
 
   const rename = () => renameCategory(isWords ? WordCategoryDialog : QuestionCategoryDialog, service, { id, name });

@@ -4,9 +4,9 @@ import { memo } from 'react';
 import type { CustomWord } from '../../../logic/database/schema';
 import { customCategoryServiceProvider } from '../../../logic/services/custom_category_service';
 import { useLoc } from '../../localizations';
+import { openOverlay } from '../../routes';
 import { confirmDelete } from '../../widgets/confirm_dialog';
 import { mustChange, useRemoval } from '../../widgets/database_write';
-import { openDialog } from '../../widgets/dialog';
 import { IconButton } from '../../widgets/icon_button';
 import { ListCard } from '../../widgets/list_card';
 import { MenuButton } from '../../widgets/popup_menu';
@@ -26,7 +26,7 @@ export const WordCard = memo(function WordCard({ id, word, hint }: Props) {
   const { remove, isThere } = useRemoval();
 
   const edit = () =>
-    openDialog(
+    openOverlay(
       <WordDialog
         initial={{ word, hint }}
         onSubmit={({ word, hint }) => mustChange(service.updateWord(id, word, hint))}

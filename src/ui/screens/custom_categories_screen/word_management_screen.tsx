@@ -6,11 +6,11 @@ import {
   customCategoryServiceProvider,
 } from '../../../logic/services/custom_category_service';
 import { useLoc } from '../../localizations';
+import { openOverlay } from '../../routes';
 import { useCached } from '../../use_cached';
 import { useCategoryName } from '../../use_category_name';
 import { AddButton } from '../../widgets/add_button';
 import type { NamedCategory } from '../../widgets/category_dialogs';
-import { openDialog } from '../../widgets/dialog';
 import { AddTile, EmptyState } from '../../widgets/empty_state';
 import { Loaded } from '../../widgets/loaded';
 import { Page } from '../../widgets/page';
@@ -27,7 +27,7 @@ export function WordManagementScreen({ category }: { category: NamedCategory }) 
   const { name, rename } = useCategoryName(customCategoriesProvider, service, category);
   const words = useCached(categoryWordsProvider(id));
 
-  const add = () => openDialog(<BulkAddWordsDialog onAdd={(words) => service.addWordsToCategory(id, words)} />);
+  const add = () => openOverlay(<BulkAddWordsDialog onAdd={(words) => service.addWordsToCategory(id, words)} />);
 
   return (
     <Page

@@ -8,7 +8,7 @@ import {
   groupsForCategoryProvider,
 } from '../../../logic/services/custom_question_service';
 import { useLoc } from '../../localizations';
-import { push } from '../../routes';
+import { openOverlay, push } from '../../routes';
 import { useCached } from '../../use_cached';
 import { useCategoryName } from '../../use_category_name';
 import { useOnce } from '../../use_once';
@@ -17,7 +17,6 @@ import { DarkGradientButton } from '../../widgets/app_buttons';
 import type { NamedCategory } from '../../widgets/category_dialogs';
 import { confirmDelete } from '../../widgets/confirm_dialog';
 import { mustChange, useRemoval } from '../../widgets/database_write';
-import { openDialog } from '../../widgets/dialog';
 import { EmptyState } from '../../widgets/empty_state';
 import { InfoBanner, Note } from '../../widgets/info_banner';
 import { Loaded } from '../../widgets/loaded';
@@ -57,7 +56,7 @@ export function GroupManagementScreen({ category }: { category: NamedCategory })
     const save = async (name: string) => {
       if (name !== group.name) await mustChange(service.updateGroup(group.id, name, group.answerType));
     };
-    return openDialog(
+    return openOverlay(
       <NameDialog
         title={loc.editGroupName}
         icon={<Pencil />}

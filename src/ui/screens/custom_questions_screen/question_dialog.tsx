@@ -9,6 +9,7 @@ interface Props {
   onSubmit(question: string): Promise<unknown>;
 }
 
+/** In UTF-16 code units; the field itself counts characters, which may be longer. */
 const maxLength = 250;
 
 /** Asks for the text of a question. */

@@ -7,12 +7,12 @@ import {
   questionsForGroupProvider,
 } from '../../../logic/services/custom_question_service';
 import { useLoc } from '../../localizations';
+import { openOverlay } from '../../routes';
 import { useCached } from '../../use_cached';
 import { AddButton } from '../../widgets/add_button';
 import { DarkGradientButton } from '../../widgets/app_buttons';
 import { confirmDelete } from '../../widgets/confirm_dialog';
 import { mustChange, useRemoval } from '../../widgets/database_write';
-import { openDialog } from '../../widgets/dialog';
 import { EmptyState } from '../../widgets/empty_state';
 import { InfoBanner, Note } from '../../widgets/info_banner';
 import { ListCard } from '../../widgets/list_card';
@@ -36,10 +36,10 @@ export function QuestionManagementScreen({ categoryId, group }: Props) {
   const [explained, setExplained] = useState(false);
 
   const add = () =>
-    openDialog(<QuestionDialog onSubmit={(question) => service.createQuestion(categoryId, group.id, question)} />);
+    openOverlay(<QuestionDialog onSubmit={(question) => service.createQuestion(categoryId, group.id, question)} />);
 
   const edit = ({ id, question }: CustomQuestionsV2Data) =>
-    openDialog(
+    openOverlay(
       <QuestionDialog initial={question} onSubmit={(question) => mustChange(service.updateQuestion(id, question))} />,
     );
 

@@ -33,7 +33,7 @@ export function CustomRandomizationScreen() {
   const game = useAtomValue(gameControllerProvider);
   const { config } = useAtomValue(gameStateProvider);
   const players = config.playerNames.length;
-  const { min, max, weights, advanced: isAdvanced } = choiceOf(config);
+  const { min, max, weights, advanced } = choiceOf(config);
 
   function setRange(min: number, max: number) {
     game.setCustomRange(min, max);
@@ -50,7 +50,7 @@ export function CustomRandomizationScreen() {
   }
 
   const parts = shares(weights, players);
-  const range = (
+  const rangePage = (
     <>
       <RangeSlider
         label={loc.minimumFibsters}
@@ -66,7 +66,7 @@ export function CustomRandomizationScreen() {
       />
     </>
   );
-  const advanced = (
+  const advancedPage = (
     <>
       <p className={s.explanation}>{loc.advancedModeExplanation}</p>
       <WeightList weights={weights} shares={parts} onChange={setWeight} />
@@ -76,10 +76,10 @@ export function CustomRandomizationScreen() {
   return (
     <Page title={loc.customRandomization} fill footer={<DistributionPreview shares={parts} />}>
       <TabPages
-        initial={isAdvanced ? 1 : 0}
+        initial={advanced ? 1 : 0}
         tabs={[
-          { label: loc.rangeMode, page: range },
-          { label: loc.advancedMode, page: advanced },
+          { label: loc.rangeMode, page: rangePage },
+          { label: loc.advancedMode, page: advancedPage },
         ]}
       />
     </Page>

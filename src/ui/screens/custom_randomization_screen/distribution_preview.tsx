@@ -15,7 +15,7 @@ export function DistributionPreview({ shares }: { shares: readonly number[] }) {
             key={count}
             data-faint={share === 0 || undefined}
             data-extreme={isExtreme(count, shares.length - 1) || undefined}
-            style={{ '--height': share === 0 ? 2 : Math.min(40, Math.max(4, share * 40)) } as CSSProperties}
+            style={{ '--height': share === 0 ? 0.05 : Math.max(0.1, share) } as CSSProperties}
           >
             <span aria-hidden>{count}</span>
             <span className="spoken">{`${loc.fibsterCount(count)}: ${percent(share)}`}</span>

@@ -2,6 +2,7 @@ import { useAtomValue } from 'jotai';
 import { Minus, Plus } from 'lucide-react';
 import type { ReactNode } from 'react';
 import { gameControllerProvider, gameStateProvider } from '../../../logic/controllers/game_controller';
+import { recommendedCount } from '../../../logic/models/game_config';
 import { useLoc } from '../../localizations';
 import s from './fixed_count.module.css';
 
@@ -11,7 +12,7 @@ export function FixedCount() {
   const game = useAtomValue(gameControllerProvider);
   const { playerNames, fibsterCount } = useAtomValue(gameStateProvider).config;
   const most = playerNames.length - 1;
-  const isRecommended = fibsterCount === Math.round(playerNames.length / 3);
+  const isRecommended = fibsterCount === recommendedCount(playerNames.length);
   const step = (label: string, icon: ReactNode, count: number) => {
     const isPossible = count >= 1 && count <= most;
     return (

@@ -6,7 +6,7 @@ import { getEffectiveRange } from '../../../logic/models/game_config';
 import { loadPart } from '../../../platform/load_part';
 import { useLoc } from '../../localizations';
 import { useRoute } from '../../navigator';
-import { push } from '../../routes';
+import { openOverlay, push } from '../../routes';
 import { DarkGradientButton } from '../../widgets/app_buttons';
 import { IconButton } from '../../widgets/icon_button';
 import { lazyScreen } from '../../widgets/lazy_screen';
@@ -79,7 +79,7 @@ export function GameSetupScreen() {
         <ConfigTile
           icon={<UserSearch />}
           label={loc.howManyFibsters}
-          onClick={() => push(<FibsterCountSheet />, { motion: 'overlay' })}
+          onClick={() => openOverlay(<FibsterCountSheet />)}
         >
           {config.randomPreset === 'off' ? (
             config.fibsterCount

@@ -9,12 +9,11 @@ import { canOpen, openPage } from '../../../platform/web_page';
 import { chooseLanguage } from '../../language';
 import { useLoc } from '../../localizations';
 import { useRoute } from '../../navigator';
-import { push } from '../../routes';
+import { openOverlay, push } from '../../routes';
 import { useOnce } from '../../use_once';
 import { lazyScreen } from '../../widgets/lazy_screen';
 import { failureText, showMessage } from '../../widgets/message_bar';
 import { Page } from '../../widgets/page';
-import { openSheet } from '../../widgets/sheet';
 import s from './general_settings_screen.module.css';
 import { LanguageSheet } from './language_sheet';
 import { languageNames } from './languages';
@@ -35,7 +34,7 @@ export function GeneralSettingsScreen() {
   }, []);
 
   async function openLanguages() {
-    const chosen = await openSheet<Locale>(<LanguageSheet />);
+    const chosen = await openOverlay<Locale>(<LanguageSheet />);
     if (chosen) chooseLanguage(container, chosen, route);
   }
 
@@ -58,7 +57,7 @@ export function GeneralSettingsScreen() {
         <Row
           icon={<Globe />}
           label={loc.language}
-          value={languageNames[locale ?? loc.localeName] ?? locale?.toUpperCase()}
+          value={languageNames[locale ?? loc.localeName]}
           onClick={openLanguages}
         />
         <Row icon={<CircleQuestionMark />} label={loc.howToPlayTitle} onClick={() => push(<InstructionsScreen />)} />

@@ -6,17 +6,16 @@ import { namesOf } from '../../../logic/models/saved_list';
 import { activeListIdProvider } from '../../../logic/services/active_player_list';
 import { savedPlayerListsProvider } from '../../../logic/services/database_service';
 import { useLoc } from '../../localizations';
+import { openOverlay } from '../../routes';
 import { useCached } from '../../use_cached';
 import { confirmDelete } from '../../widgets/confirm_dialog';
 import { useRemoval } from '../../widgets/database_write';
-import { openDialog } from '../../widgets/dialog';
 import { EmptyState } from '../../widgets/empty_state';
 import { ListCard } from '../../widgets/list_card';
 import { RenameListDialog } from '../../widgets/list_name_dialogs';
 import { Loaded } from '../../widgets/loaded';
 import { Page } from '../../widgets/page';
 import { MenuButton } from '../../widgets/popup_menu';
-import { openSheet } from '../../widgets/sheet';
 import { SwipeRow } from '../../widgets/swipe_row';
 import s from './manage_saved_lists_screen.module.css';
 import { SavedListDetails } from './saved_list_details';
@@ -69,7 +68,7 @@ export function ManageSavedListsScreen() {
 function SavedListRow({ list, onDelete }: { list: SavedPlayerList; onDelete(): unknown }) {
   const loc = useLoc();
   const active = useAtomValue(activeListIdProvider) === list.id;
-  const showDetails = () => openSheet(<SavedListDetails list={list} />);
+  const showDetails = () => openOverlay(<SavedListDetails list={list} />);
   return (
     <ListCard
       icon={<Folder />}
@@ -91,7 +90,7 @@ function SavedListRow({ list, onDelete }: { list: SavedPlayerList; onDelete(): u
             {
               icon: <Pencil />,
               label: loc.renameList,
-              action: () => openDialog(<RenameListDialog list={list} />),
+              action: () => openOverlay(<RenameListDialog list={list} />),
             },
             { icon: <Trash />, label: loc.delete, color: 'var(--warning)', apart: true, action: onDelete },
           ]}

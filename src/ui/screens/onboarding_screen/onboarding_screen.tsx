@@ -39,7 +39,7 @@ export function OnboardingScreen() {
           >
             {loc.getStarted}
           </DarkGradientButton>
-          <DarkGradientButtonSecondary color="#fff" onClick={() => push(<InstructionsScreen />)}>
+          <DarkGradientButtonSecondary onClick={() => push(<InstructionsScreen />)}>
             {loc.howToPlayTitle}
           </DarkGradientButtonSecondary>
         </div>

@@ -30,7 +30,7 @@ export const PlayerRow = memo(function PlayerRow({ id, number, name, removable, 
   }
 
   return (
-    <li className={s.item}>
+    <li>
       <SwipeRow icon={bin} disabled={!removable} onRemove={() => onRemove(id)} testId={`player_${id}`}>
         <div className={s.row}>
           <InitialBadge name={name} slot={number} />

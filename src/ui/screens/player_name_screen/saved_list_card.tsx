@@ -12,13 +12,11 @@ import { savedPlayerListsProvider } from '../../../logic/services/database_servi
 import { logFailure } from '../../../platform/debug_log';
 import { useLoc } from '../../localizations';
 import { useRoute } from '../../navigator';
-import { push } from '../../routes';
+import { openOverlay, push } from '../../routes';
 import { useCached } from '../../use_cached';
 import { useOnce } from '../../use_once';
-import { openDialog } from '../../widgets/dialog';
 import { SaveListDialog } from '../../widgets/list_name_dialogs';
 import { reportFailure, showMessage } from '../../widgets/message_bar';
-import { openSheet } from '../../widgets/sheet';
 import { ManageSavedListsScreen } from '../manage_saved_lists_screen/manage_saved_lists_screen';
 import s from './saved_list_card.module.css';
 import { type Choice, SavedListSheet } from './saved_list_sheet';
@@ -33,7 +31,7 @@ export function SavedListCard() {
   if (lists && 'failure' in lists) logFailure('Failed to load saved player lists', lists.failure);
   const active = lists?.value?.find((list) => list.id === activeId);
   const isKnown = useAtomValue(isActiveListKnownProvider) && (activeId === undefined || lists?.value);
-  const unknown = lists && 'failure' in lists ? loc.error : loc.loading;
+  const placeholder = lists && 'failure' in lists ? loc.error : loc.loading;
   const activeList = useAtomValue(activePlayerListProvider);
   useEffect(() => {
     activeList.restore(); // tries again what had failed
@@ -49,9 +47,9 @@ export function SavedListCard() {
   }
 
   const choose = useOnce(async () => {
-    const choice = await openSheet<Choice>(<SavedListSheet />);
+    const choice = await openOverlay<Choice>(<SavedListSheet />);
     if (choice === 'unsaved') game.switchToUnsavedGame();
-    else if (choice === 'save') openDialog(<SaveListDialog />);
+    else if (choice === 'save') openOverlay(<SaveListDialog />);
     else if (choice === 'manage') push(<ManageSavedListsScreen />);
     else if (choice) await load(choice);
   });
@@ -60,7 +58,7 @@ export function SavedListCard() {
     <button type="button" className={`ink ${s.card}`} data-active={activeId !== undefined} onClick={() => choose()}>
       {isKnown && !active ? <Gamepad2 /> : <Folder />}
       <span className="line" dir="auto">
-        {isKnown ? (active?.name ?? loc.unsavedGame) : unknown}
+        {isKnown ? (active?.name ?? loc.unsavedGame) : placeholder}
       </span>
       <ChevronsUpDown size={20} />
     </button>

@@ -71,8 +71,8 @@ export function WordRevealScreen({ player }: { player: Player }) {
 
 function Clue() {
   const loc = useLoc();
-  const { roundConfig, hintWord } = useAtomValue(gameStateProvider);
-  if (!roundConfig.showFibsterHint || !hintWord) return null;
+  const { hintWord } = useAtomValue(gameStateProvider);
+  if (!hintWord) return null;
   return (
     <SecretCard icon={<Lightbulb size={20} />} title={loc.fibsterHintTitle} look="clue">
       <p className={s.clue} dir="auto">

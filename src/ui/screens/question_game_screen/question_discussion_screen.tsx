@@ -16,18 +16,18 @@ import s from './question_discussion_screen.module.css';
 /** Everybody's answers to talk about, then who the fibsters were. */
 export function QuestionDiscussionScreen() {
   const loc = useLoc();
-  const controller = useAtomValue(gameControllerProvider);
+  const game = useAtomValue(gameControllerProvider);
   const { players, playerAnswers } = useAtomValue(gameStateProvider);
   const [isRevealed, setRevealed] = useState(false);
   const [isRead, setRead] = useState(false);
 
   function findFibster() {
-    controller.endGame(); // nobody waits for the log
+    game.endGame(); // nobody waits for the log
     setRevealed(true);
   }
 
   function playAgain() {
-    controller.resetGame();
+    game.resetGame();
     popUntilRouteName();
   }
 

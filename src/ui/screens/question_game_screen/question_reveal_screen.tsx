@@ -18,7 +18,7 @@ import s from './question_reveal_screen.module.css';
 export function QuestionRevealScreen({ player }: { player: Player }) {
   const loc = useLoc();
   const route = useRoute();
-  const controller = useAtomValue(gameControllerProvider);
+  const game = useAtomValue(gameControllerProvider);
   const { players, playerAnswers } = useAtomValue(gameStateProvider);
   const [isRevealed, setRevealed] = useState(false);
   const [isSubmitting, setSubmitting] = useState(false);
@@ -28,11 +28,11 @@ export function QuestionRevealScreen({ player }: { player: Player }) {
 
   // Whoever has seen their question has answered it, however they leave: the round could not go on otherwise.
   useOnClose(() => {
-    if (isRevealed) controller.submitAnswer(player.name, answer);
+    if (isRevealed) game.submitAnswer(player.name, answer);
   });
 
   function reveal() {
-    controller.markPlayerAsSeenQuestion(player);
+    game.markPlayerAsSeenQuestion(player);
     setRevealed(true);
   }
 
@@ -52,7 +52,7 @@ export function QuestionRevealScreen({ player }: { player: Player }) {
         <div className={s.part}>
           <bdi className={s.name}>{player.name}</bdi>
           <CategoryLine />
-          <QuestionBox question={isRevealed ? controller.getQuestionForPlayer(player) : undefined} onTap={reveal} />
+          <QuestionBox question={isRevealed ? game.getQuestionForPlayer(player) : undefined} onTap={reveal} />
         </div>
         <div className={s.part}>
           <div className={s.team} role="status">

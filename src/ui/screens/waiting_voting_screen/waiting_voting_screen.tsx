@@ -13,11 +13,11 @@ import s from './waiting_voting_screen.module.css';
 /** Guides the group through the part of a word round that is played aloud. */
 export function WaitingVotingScreen() {
   const loc = useLoc();
-  const controller = useAtomValue(gameControllerProvider);
+  const game = useAtomValue(gameControllerProvider);
   const { players } = useAtomValue(gameStateProvider);
 
   function revealResults() {
-    controller.endGame(); // nobody waits for the log
+    game.endGame(); // nobody waits for the log
     return push(<RevealScreen />);
   }
 
