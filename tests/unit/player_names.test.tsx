@@ -29,7 +29,10 @@ test('a field keeps its name and the focus while other players come and go', asy
   await show(<PlayerNameScreen />, container);
   const third = fields()[2];
   await user.type(third, 'al');
+  const left = vi.fn(); // even for a moment: an on-screen keyboard would go and come
+  third.addEventListener('blur', left);
   await user.click(button('Remove #2'));
+  expect(left).not.toHaveBeenCalled();
   expect(shown()).toEqual(['Ann', 'Cemal', 'Dan']);
   expect(document.activeElement).toBe(third);
   await user.keyboard('!');
